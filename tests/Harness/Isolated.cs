@@ -1,0 +1,3 @@
+namespace GaleFront.Harness;
+
+public static class Isolated;
