@@ -1,0 +1,2 @@
+global using GaleFront.Game.Battle.Core;
+global using GaleFront.Game.Battle.Map;
