@@ -1,2 +1,9 @@
 global using GaleFront.Game.Battle.Core;
 global using GaleFront.Game.Battle.Map;
+global using GaleFront.Game.Net.Gateway;
+global using GaleFront.Game.Net.Realtime;
+global using GaleFront.Game.Net.State;
+global using GaleFront.Game.UI.Account.Analytics;
+global using GaleFront.Game.UI.Account.SignIn;
+global using GaleFront.Platform.Billing;
+global using GaleFront.Platform.Rooms;
