@@ -1,0 +1,4 @@
+namespace GaleFront.Game.Battle.Units.Buffs;
+
+/// <summary>Asks for effects on a unit's soldiers and wants them back, to end them later.</summary>
+public interface IEffectsPlacer;

@@ -1,0 +1,14 @@
+namespace GaleFront.Game.Battle.Units.Contracts;
+
+/// <summary>Shows a unit by following its events.</summary>
+public interface IComponentViewer : IDeactivatable
+{
+    float defaultSoldiersScale { get; }
+
+    /// <summary>The scale that soldiers take when they come to life; 0 or less keeps their own.</summary>
+    float currentSoldiersScale { get; }
+
+    bool UnitSelected { get; }
+
+    void Init();
+}
