@@ -41,6 +41,7 @@ public interface IUnit : IPooledObject, IDeactivatable
     event Action<int, float, bool>? OnChangeUnitBuffs;
     event Action? OnUpdateAction;
 
+    IPathfinder Pathfinder { get; }
     IComponentInfo Info { get; }
     IComponentViewer Viewer { get; }
     IComponentStats Stats { get; }
