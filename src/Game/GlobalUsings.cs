@@ -16,3 +16,7 @@ global using GaleFront.Game.Battle.Units.Soldiers;
 global using GaleFront.Game.Battle.Units.Supports;
 global using GaleFront.Game.Battle.View.Pools;
 global using GaleFront.Game.Data;
+global using GaleFront.Engine.Controls;
+global using GaleFront.Engine.Core;
+global using GaleFront.Engine.Geometry;
+global using GaleFront.Engine.Textures;

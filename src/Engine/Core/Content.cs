@@ -1,0 +1,67 @@
+using System.Text;
+
+namespace GaleFront.Engine.Core;
+
+/// <summary>
+/// The game's files by their path inside the content folder, such as "art/icons/gold.svg": those built in, and those of the mounted
+/// bundles. Only listed files can be read, so no name reaches outside.
+/// </summary>
+public static class Content
+{
+    private static readonly Dictionary<string, IReadOnlyDictionary<string, byte[]>> Bundles = [];
+    private static HashSet<string>? builtIn;
+    private static ILookup<string, string>? pathsByFileName;
+
+    /// <summary>The folder beside the executable.</summary>
+    public static string Root { get; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    private static HashSet<string> BuiltIn => builtIn ??=
+    [
+        .. Directory.EnumerateFiles(Root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/')),
+    ];
+
+    private static IEnumerable<string> AllPaths => BuiltIn.Union(Bundles.Values.SelectMany(files => files.Keys)).Order(StringComparer.Ordinal);
+
+    public static bool Exists(string path) => BuiltIn.Contains(path) || Bundles.Values.Any(files => files.ContainsKey(path));
+
+    /// <summary>The path of the file of that name, wherever it lies, or null.</summary>
+    public static string? Find(string fileName) =>
+        (pathsByFileName ??= AllPaths.ToLookup(path => Path.GetFileName(path)))[fileName].FirstOrDefault();
+
+    /// <summary>The paths of all files in a folder and below it, in order.</summary>
+    public static IEnumerable<string> List(string folder) => AllPaths.Where(path => path.StartsWith(folder + '/', StringComparison.Ordinal));
+
+    public static byte[] ReadBytes(string path)
+    {
+        foreach (var files in Bundles.Values)
+        {
+            if (files.TryGetValue(path, out var bytes))
+                return bytes;
+        }
+
+        return BuiltIn.Contains(path)
+            ? File.ReadAllBytes(Path.Combine(Root, path))
+            : throw new FileNotFoundException($"There is no content file \"{path}\".");
+    }
+
+    public static string ReadText(string path) => Encoding.UTF8.GetString(ReadBytes(path));
+
+    /// <summary>Takes files off the built-in list: they lie in the folder for the server to pack, and must come with their bundle.</summary>
+    public static void Withhold(Predicate<string> belongsToBundle)
+    {
+        BuiltIn.RemoveWhere(belongsToBundle);
+        pathsByFileName = null;
+    }
+
+    public static void Mount(string bundle, IReadOnlyDictionary<string, byte[]> files)
+    {
+        Bundles[bundle] = files;
+        pathsByFileName = null;
+    }
+
+    public static void Unmount(string bundle)
+    {
+        Bundles.Remove(bundle);
+        pathsByFileName = null;
+    }
+}

@@ -1,0 +1,43 @@
+namespace GaleFront.Harness;
+
+/// <summary>Collects the error lines of the engine log, so that a run fails on any that it did not expect.</summary>
+public sealed class ErrorWatch : IDisposable
+{
+    private static readonly List<string> Errors = [];
+
+    public ErrorWatch() => Log.Written += Collect;
+
+    /// <summary>Fails unless an error line with that text was logged, and forgives all such lines so far.</summary>
+    public static void Expect(string text)
+    {
+        if (Forgive(text) == 0)
+            throw new InvalidOperationException($"No error line contains \"{text}\".");
+    }
+
+    /// <summary>Drops the error lines so far that contain the text, and counts them.</summary>
+    public static int Forgive(string text)
+    {
+        lock (Errors)
+            return Errors.RemoveAll(line => line.Contains(text, StringComparison.Ordinal));
+    }
+
+    public void ThrowIfAny()
+    {
+        lock (Errors)
+        {
+            if (Errors.Count > 0)
+                throw new InvalidOperationException($"{Errors.Count} error line(s):\n{string.Join('\n', Errors.Distinct().Take(5))}");
+        }
+    }
+
+    public void Dispose() => Log.Written -= Collect;
+
+    private static void Collect(LogLevel level, string message)
+    {
+        if (level != LogLevel.Error)
+            return;
+
+        lock (Errors)
+            Errors.Add(Log.StripMarkup(message));
+    }
+}
