@@ -2,3 +2,6 @@ global using GaleFront.Engine.Controls;
 global using GaleFront.Engine.Core;
 global using GaleFront.Engine.Geometry;
 global using GaleFront.Engine.Textures;
+global using GaleFront.Engine.Rendering;
+global using GaleFront.Engine.Rendering.Drawing;
+global using GaleFront.Engine.UI.Drawing;

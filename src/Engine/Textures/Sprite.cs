@@ -14,5 +14,5 @@ public class Sprite(string name, Vector2 size, Texture? texture = null)
     public virtual Texture Texture => texture ?? Texture.White;
 
     /// <summary>The texture coordinates of the bottom left corner, and the way to the top right one.</summary>
-    public virtual Rect Uv { get; init; } = new(0, 0, 1, 1);
+    public virtual Rect Uv { get; init; } = new(0, 1, 1, -1);
 }

@@ -1,0 +1,23 @@
+namespace GaleFront.Engine.Rendering;
+
+/// <summary>Draws a mesh at its node.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>Switch it off for the ground, which has nothing beneath it to shade.</summary>
+    public bool CastShadows { get; set; } = true;
+
+    /// <summary>Added to the material's texture offset.</summary>
+    public Vector2 TextureOffset { get; set; }
+
+    public Box3 WorldBounds => Mesh is { TriangleCount: > 0 } mesh ? mesh.Bounds.Transformed(Node.LocalToWorld) : Box3.Empty;
+
+    protected internal override void Submit(CameraPass pass)
+    {
+        if (Mesh is { TriangleCount: > 0 } mesh)
+        {
+            pass.Meshes.Add(this, mesh, new MeshInstance(Node.LocalToWorld, MainColor, Tint, Flash, TextureOffset), CastShadows);
+        }
+    }
+}
