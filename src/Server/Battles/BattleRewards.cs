@@ -1,0 +1,55 @@
+namespace GaleFront.Server.Battles;
+
+/// <summary>What a finished battle does to an account.</summary>
+internal static class BattleRewards
+{
+    /// <summary>Applies the outcome by the rules of the league that the battle was fought in, and describes it for the reply.</summary>
+    public static JsonObject Settle(Account account, BattleOutcome outcome)
+    {
+        var data = new JsonObject();
+        if (outcome.Won)
+        {
+            PayMaterials(account);
+            var chest = account.AddChest(ChooseChest(account));
+            data["chest"] = ChestJson.Of(chest);
+            data["overflowRatingChest"] = chest == account.Player.OverflowChest;
+            account.CountDailyWin();
+            data["dailyChest"] = ChestJson.DailyQueue(account.Player);
+        }
+
+        var (lifetime, season, league) = (account.Player.Lifetime, account.Player.Season, account.League);
+        var (rating, seasonRating) = (lifetime.Rating, season.Rating);
+        account.Rating = outcome.Won
+            ? rating + league.RatingWin.Roll(account.Random)
+            : Math.Max(rating - league.RatingLoss.Roll(account.Random), league.RatingFloor);
+        season.SetRating(Math.Max(0, seasonRating + lifetime.Rating - rating));
+        lifetime.Count(outcome.Won, outcome.Seconds, account.Now);
+        season.Count(outcome.Won, outcome.Seconds, account.Now);
+
+        data["globalRating"] = lifetime.Rating - rating;
+        data["seasonRating"] = season.Rating - seasonRating;
+        return data;
+    }
+
+    private static void PayMaterials(Account account)
+    {
+        var player = account.Player;
+        if (account.Now >= player.PaidWinsReset)
+        {
+            (player.PaidWins, player.PaidWinsReset) = (0, account.Tomorrow);
+        }
+
+        if (player.PaidWins < account.Rules.PaidWinsPerDay)
+        {
+            player.PaidWins++;
+            account.Give(account.League.WinMaterials);
+        }
+    }
+
+    /// <summary>The first wins bring a fixed run of chests; later ones are drawn by weight.</summary>
+    private static int ChooseChest(Account account)
+    {
+        var (house, wins) = (account.Rules.House, account.Player.Lifetime.Wins);
+        return wins < house.FirstChests.Count ? house.FirstChests[wins] : account.Random.PickWeighted(house.ChestWeights);
+    }
+}

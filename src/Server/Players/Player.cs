@@ -1,0 +1,55 @@
+namespace GaleFront.Server.Players;
+
+/// <summary>All that is stored about one player. Times are unix seconds.</summary>
+public sealed class Player
+{
+    public string Id { get; set; } = "";
+
+    public string Name { get; set; } = "";
+
+    public long Created { get; set; }
+
+    public long LastVisit { get; set; }
+
+    public Presence Presence { get; set; }
+
+    /// <summary>Currencies, experience and spare copies of cards, by sid.</summary>
+    public Dictionary<int, int> Stock { get; set; } = [];
+
+    /// <summary>The level of every card that the player owns.</summary>
+    public Dictionary<int, int> CardLevels { get; set; } = [];
+
+    public HashSet<int> ViewedCards { get; set; } = [];
+
+    public List<int[]> Decks { get; set; } = [];
+
+    public int CurrentDeck { get; set; }
+
+    public BattleRecord Lifetime { get; set; } = new();
+
+    public int SeasonId { get; set; }
+
+    public BattleRecord Season { get; set; } = new();
+
+    /// <summary>The divisions whose reward was taken, by league id.</summary>
+    public Dictionary<int, HashSet<int>> TakenDivisions { get; set; } = [];
+
+    /// <summary>Battles that were started and are not yet paid.</summary>
+    public List<OpenBattle> OpenBattles { get; set; } = [];
+
+    /// <summary>The wins that paid materials since the count was last reset.</summary>
+    public int PaidWins { get; set; }
+
+    public long PaidWinsReset { get; set; }
+
+    /// <summary>The chests in the slots.</summary>
+    public List<Chest> Chests { get; set; } = [];
+
+    /// <summary>The last chest won while the slots were full. It can only be opened at once, for gold.</summary>
+    public Chest? OverflowChest { get; set; }
+
+    public DailyChest DailyChest { get; set; } = new();
+
+    /// <summary>Numbers the player's chests and battles, so that no id comes twice.</summary>
+    public long LastSerial { get; set; }
+}

@@ -1,0 +1,16 @@
+namespace GaleFront.Server.Rules;
+
+/// <summary>What one kind of chest holds in one league, and the seconds that it takes to open.</summary>
+/// <param name="Stacks">How many copies of one card come together, by rarity.</param>
+public sealed record ChestTable(
+    int TimeToOpen,
+    int TotalCards,
+    IReadOnlyList<MaterialDrop> Materials,
+    IReadOnlyList<CardDrop> Cards,
+    IReadOnlyDictionary<Rarity, Interval> Stacks);
+
+/// <summary>A material that a chest holds with some chance, in percent.</summary>
+public sealed record MaterialDrop(int Sid, Interval Count, double Chance);
+
+/// <summary>The cards of one rarity that a chest is sure to hold, and the chance in percent of one more.</summary>
+public sealed record CardDrop(Rarity Rarity, Interval Count, double BonusChance);

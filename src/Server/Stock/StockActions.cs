@@ -1,0 +1,26 @@
+using System.Text.Json.Serialization;
+
+namespace GaleFront.Server.Stock;
+
+/// <summary>Buying materials for gold.</summary>
+internal static class StockActions
+{
+    private const int MostAtOnce = 1_000_000;
+
+    /// <summary>Only the "payout" of the purchase record is read: the price is the game data's, whatever the record claims.</summary>
+    public static JsonObject Buy(Account account, Request request)
+    {
+        var payout = request.Json<Purchase>("buyData").Payout;
+        RefusedException.Unless(payout is { Count: 1 }, ReplyCode.WrongParameter);
+        var (sid, count) = payout.Single();
+        RefusedException.Unless(count is > 0 and <= MostAtOnce, ReplyCode.WrongParameter);
+        RefusedException.Unless(account.Rules.GoldPrices.TryGetValue(sid, out var unitPrice), ReplyCode.NotForSale);
+
+        // In single precision, as the dialog that shows the cost works it out.
+        account.Pay(Sids.Gold, (int)MathF.Ceiling(unitPrice * count));
+        account.Give(sid, count);
+        return [];
+    }
+
+    private sealed record Purchase([property: JsonPropertyName("payout")] Dictionary<int, int>? Payout);
+}
