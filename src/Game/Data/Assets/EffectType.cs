@@ -1,6 +1,6 @@
-namespace GaleFront.Game.Data;
+namespace GaleFront.Game.Data.Assets;
 
-/// <summary>The kinds of pooled visual effect.</summary>
+/// <summary>The kinds of visual effect that a battle plays.</summary>
 public enum EffectType
 {
     NotDefined = -1,

@@ -1,6 +1,6 @@
-namespace GaleFront.Game.Data;
+namespace GaleFront.Game.Data.Cards;
 
-/// <summary>The stats of soldiers, squads, supports and bonus drops. Each value is the stat's sid.</summary>
+/// <summary>The sids of the combat stats. ReloadTime, EffectInterval and EffectStartDelay are milliseconds.</summary>
 public enum StatType
 {
     Health = 11,

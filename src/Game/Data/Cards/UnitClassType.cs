@@ -1,6 +1,6 @@
-namespace GaleFront.Game.Data;
+namespace GaleFront.Game.Data.Cards;
 
-/// <summary>The class of a soldier or card. Damage factors are keyed by it.</summary>
+/// <summary>The class of a soldier or a card; damage factors are given against these.</summary>
 public enum UnitClassType
 {
     NotDefined = -1,

@@ -1,0 +1,35 @@
+namespace GaleFront.Game.Data.Progress;
+
+/// <summary>The battle passes by season.</summary>
+public sealed class DataBattlePasses
+{
+    private readonly Dictionary<int, DataBattlePass> battlePasses = [];
+
+    public void Init(JToken section)
+    {
+        foreach (var record in section.Elements())
+        {
+            var pass = GameJson.Map<DataBattlePass>(record);
+            pass.Init(record);
+            battlePasses.Add(pass.seasonID, pass);
+        }
+
+        ManagerUtility.EventManager.OnMenuLoaded += OnMenuLoad;
+    }
+
+    public DataBattlePass? GetBattlePassDataBySeasonId(int seasonId) => battlePasses.GetValueOrDefault(seasonId);
+
+    /// <summary>The levels of the current pass that the player has completed; 0 without a season or a pass.</summary>
+    public int GetCurrentBattlePassLevel() =>
+        DataUtility.Rating.CurrentSeason is { } season && GetBattlePassDataBySeasonId(season.ID) is { } pass
+            ? pass.GetLevelForPoints(ManagerUtility.Instance.Stock.GetItemCount(MaterialType.BattlePassStar))
+            : 0;
+
+    public void OnMenuLoad()
+    {
+        if (ManagerUtility.User.IsTutorialFinished && LocalPlayerDataManager.Instance.LocalGameSettingsData.previousBPLevel < GetCurrentBattlePassLevel())
+        {
+            ManagerUtility.WindowManager.OpenWindowOnMenuLoad(WindowType.WindowBattlePass, null, null);
+        }
+    }
+}

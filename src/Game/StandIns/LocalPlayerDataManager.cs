@@ -1,0 +1,19 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class LocalPlayerDataManager
+{
+    public static LocalPlayerDataManager Instance { get; } = new();
+    public LocalSessionData LocalSessionData { get; } = new();
+    public LocalGameSettingsData LocalGameSettingsData { get; } = new();
+}
+
+public sealed class LocalSessionData
+{
+    public int WinsRatingInRow;
+    public int LosesRatingInRow;
+}
+
+public sealed class LocalGameSettingsData
+{
+    public int previousBPLevel;
+}

@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public static class TextTranslate
+{
+    public static string GetTextByPath(string? path, string[]? p = null) => path ?? "";
+}

@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class Timer
+{
+    public static Action? OnTick;
+}

@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class UnixTime
+{
+    public int GetServerTime() => 0;
+}

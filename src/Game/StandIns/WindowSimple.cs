@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class WindowSimple
+{
+    public static void EndCraft(int sid, int amount, Action? action) { }
+}

@@ -1,0 +1,9 @@
+namespace GaleFront.Game.StandIns;
+
+public enum WindowType
+{
+    WindowGoogleLogin = 1,
+    WindowLeagueReached = 2,
+    WindowRateGame = 7,
+    WindowBattlePass = 8,
+}
