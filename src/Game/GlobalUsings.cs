@@ -32,3 +32,8 @@ global using GaleFront.Engine.Textures;
 global using GaleFront.Engine.Rendering;
 global using GaleFront.Game.StandIns;
 global using Newtonsoft.Json.Linq;
+global using GaleFront.Engine.Audio;
+global using GaleFront.Platform;
+global using GaleFront.Platform.Bundles;
+global using GaleFront.Platform.Storage;
+global using GaleFront.Platform.Web;

@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using Microsoft.AspNetCore.DataProtection;
+
+namespace GaleFront.Platform.Storage;
+
+/// <summary>Secrets by key, encrypted on disk with a key that only this user of the machine can read.</summary>
+public static class ProtectedStorage
+{
+    private const string Application = "GaleFront";
+
+    private static KeyValueFile? file;
+    private static IDataProtectionProvider? protection;
+
+    private static KeyValueFile Store => file ??= new KeyValueFile(DataFolder.PathOf("secrets.json"));
+
+    /// <summary>The secret; null when there is none or its key is lost.</summary>
+    public static string? Get(string key)
+    {
+        if (Store.Get(key) is not { } encrypted)
+        {
+            return null;
+        }
+
+        try
+        {
+            return Protector(key).Unprotect(encrypted);
+        }
+        catch (CryptographicException exception)
+        {
+            Log.Warning($"The secret {key} can't be decrypted: {exception.Message}");
+            return null;
+        }
+    }
+
+    public static void Set(string key, string secret) => Store.Set(key, Protector(key).Protect(secret));
+
+    public static void Delete(string key) => Store.Delete(key);
+
+    private static IDataProtector Protector(string key) =>
+        (protection ??= DataProtectionProvider.Create(KeyFolder(), setup => setup.SetApplicationName(Application))).CreateProtector(key);
+
+    private static DirectoryInfo KeyFolder()
+    {
+        var path = DataFolder.PathOf("keys");
+        return OperatingSystem.IsWindows()
+            ? Directory.CreateDirectory(path)
+            : Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+}
