@@ -5,3 +5,7 @@ global using GaleFront.Engine.Textures;
 global using GaleFront.Engine.Rendering;
 global using GaleFront.Engine.Rendering.Drawing;
 global using GaleFront.Engine.UI.Drawing;
+global using GaleFront.Engine.Animation;
+global using GaleFront.Engine.Collision;
+global using GaleFront.Engine.Effects;
+global using GaleFront.Engine.Modelling;

@@ -37,3 +37,7 @@ global using GaleFront.Platform;
 global using GaleFront.Platform.Bundles;
 global using GaleFront.Platform.Storage;
 global using GaleFront.Platform.Web;
+global using GaleFront.Engine.Animation;
+global using GaleFront.Engine.Collision;
+global using GaleFront.Engine.Effects;
+global using GaleFront.Engine.Modelling;

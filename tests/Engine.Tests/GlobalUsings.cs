@@ -3,3 +3,7 @@ global using GaleFront.Engine.Core;
 global using GaleFront.Engine.Geometry;
 global using GaleFront.Engine.Textures;
 global using GaleFront.Engine.Rendering;
+global using GaleFront.Engine.Animation;
+global using GaleFront.Engine.Collision;
+global using GaleFront.Engine.Effects;
+global using GaleFront.Engine.Modelling;

@@ -1,0 +1,85 @@
+namespace GaleFront.Engine.Effects;
+
+/// <summary>Particles in the world. Sizes and speeds grow with the node's scale; switching it off clears them.</summary>
+public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
+{
+    private readonly ParticleCloud cloud = new(settings);
+    private readonly Sprite? sprite = null;
+
+    public bool IsEmitting => cloud.IsEmitting;
+
+    public int ParticleCount => cloud.Particles.Length;
+
+    public Color StartColor
+    {
+        get => cloud.StartColor;
+        set => cloud.StartColor = value;
+    }
+
+    /// <inheritdoc cref="ParticleCloud.StartRotation"/>
+    public float StartRotation
+    {
+        get => cloud.StartRotation;
+        set => cloud.StartRotation = value;
+    }
+
+    /// <inheritdoc cref="ParticleCloud.Play"/>
+    public void Play() => cloud.Play();
+
+    /// <inheritdoc cref="ParticleCloud.Stop"/>
+    public void Stop() => cloud.Stop();
+
+    public void Clear() => cloud.Clear();
+
+    protected internal override void Submit(CameraPass pass)
+    {
+        if (cloud.Particles.IsEmpty)
+            return;
+
+        var style = settings.Facing == ParticleFacing.Flat ? QuadStyle.Flat : QuadStyle.None;
+        pass.Quads.Begin(this, sprite?.Texture, settings.Additive ? BlendMode.Additive : BlendMode.Alpha, style);
+
+        var toWorld = settings.Follows ? Node.LocalToWorld : Matrix4x4.Identity;
+        var scale = settings.Follows ? Node.WorldScale.X : 1;
+        foreach (ref readonly var particle in cloud.Particles)
+        {
+            var (right, up) = Axes(particle, toWorld, pass);
+            var half = cloud.SizeOf(particle) * scale / 2;
+            var center = Vector3.Transform(particle.Position, toWorld);
+            pass.Quads.Add(center, right * half, up * (half * settings.Stretch), cloud.ColorOf(particle), sprite?.Uv);
+        }
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        if (settings.PlayOnEnable)
+            Play();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (cloud.IsEmitting || !cloud.Particles.IsEmpty)
+            cloud.Advance(Clock.DeltaTime, settings.Follows || !App.IsDrawing ? Matrix4x4.Identity : Node.LocalToWorld);
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        Stop();
+        Clear();
+    }
+
+    private (Vector3 Right, Vector3 Up) Axes(in Particle particle, in Matrix4x4 toWorld, CameraPass pass)
+    {
+        if (settings.Facing == ParticleFacing.Motion)
+        {
+            var along = Vector3.TransformNormal(particle.Velocity, toWorld).Normalized();
+            return (Vector3.Cross(along, pass.Forward).Normalized(), along);
+        }
+
+        var (x, y) = settings.Facing == ParticleFacing.Flat ? (Vector3.UnitX, Vector3.UnitZ) : (pass.Right, pass.Up);
+        var (sin, cos) = MathF.SinCos(particle.Angle * Maths.DegToRad);
+        return (x * cos + y * sin, y * cos - x * sin);
+    }
+}

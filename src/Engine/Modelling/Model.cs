@@ -1,0 +1,67 @@
+namespace GaleFront.Engine.Modelling;
+
+/// <summary>One node of a model as it was read, with those below it. Every copy built from it shares its meshes.</summary>
+public sealed class Model
+{
+    private Mesh? mesh;
+    private Mesh? merged;
+
+    internal Model(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>The whole model at rest as one mesh, for scenery.</summary>
+    public Mesh Merged => merged ??= MergeInto(new MeshBuilder(), Matrix4x4.Identity).Build();
+
+    internal Matrix4x4 Placement { get; init; } = Matrix4x4.Identity;
+
+    internal List<Model> Children { get; } = [];
+
+    /// <summary>Each adds some faces. They run when the mesh is first needed.</summary>
+    internal List<Action<MeshBuilder>> Shapes { get; } = [];
+
+    internal Material Material { get; set; } = Material.Default;
+
+    internal bool CastsShadow { get; set; } = true;
+
+    internal bool Hidden { get; set; }
+
+    internal int SortingOrder { get; set; }
+
+    internal List<Func<Component>> Components { get; } = [];
+
+    private Mesh Mesh => mesh ??= BuildMesh();
+
+    public Node Build()
+    {
+        Matrix4x4.Decompose(Placement, out var scale, out var rotation, out var position);
+        var node = new Node(Name) { LocalPosition = position, LocalRotation = rotation, LocalScale = scale };
+        if (Shapes.Count > 0)
+            node.Add(new MeshRenderer { Mesh = Mesh, Material = Material, CastShadows = CastsShadow, SortingOrder = SortingOrder });
+        foreach (var create in Components)
+            node.Add(create());
+        foreach (var child in Children)
+            node.AddChild(child.Build());
+        node.SetActive(!Hidden);
+        return node;
+    }
+
+    internal IEnumerable<Model> SelfAndDescendants() => Children.SelectMany(child => child.SelfAndDescendants()).Prepend(this);
+
+    private Mesh BuildMesh()
+    {
+        var builder = new MeshBuilder();
+        foreach (var shape in Shapes)
+            shape(builder);
+        return builder.Build();
+    }
+
+    private MeshBuilder MergeInto(MeshBuilder builder, Matrix4x4 parent)
+    {
+        var placement = Placement * parent;
+        builder.Append(Mesh, placement);
+        foreach (var child in Children.Where(child => !child.Hidden))
+            child.MergeInto(builder, placement);
+        return builder;
+    }
+}

@@ -1,0 +1,36 @@
+namespace GaleFront.Engine.Modelling;
+
+/// <summary>The models of the content folder, found by file name and read once. docs/model-format.md describes the files.</summary>
+public static class Models
+{
+    private static readonly Dictionary<string, Model> Loaded = [];
+    private static readonly Dictionary<string, IReadOnlyList<Outline>> Libraries = [];
+
+    /// <summary>The names of all models that can be read now.</summary>
+    public static IEnumerable<string> Names => Content.List("models").Where(path => path.EndsWith(".model", StringComparison.Ordinal))
+        .Select(path => Path.GetFileNameWithoutExtension(path));
+
+    public static bool Exists(string name) => Content.Find($"{name}.model") is not null;
+
+    /// <summary>A new, detached copy. A model that is missing is reported and has no parts, so that the game can go on.</summary>
+    public static Node Build(string name) => Get(name).Build();
+
+    public static Model Get(string name)
+    {
+        if (Loaded.TryGetValue(name, out var model))
+            return model;
+        if (Content.Find($"{name}.model") is { } path)
+            return Loaded[name] = Parse(name, Content.ReadText(path));
+
+        Log.Warning($"There is no model \"{name}\".");
+        return Parse(name, "animator");
+    }
+
+    /// <exception cref="FormatException">Names the file and the line.</exception>
+    public static Model Parse(string name, string text) => new ModelReader(Library).Read(name, Outline.Parse(text, $"{name}.model"));
+
+    private static IReadOnlyList<Outline>? Library(string name) =>
+        Libraries.TryGetValue(name, out var lines) ? lines
+        : Content.Find($"{name}.parts") is { } path ? Libraries[name] = Outline.Parse(Content.ReadText(path), path)
+        : null;
+}
