@@ -41,3 +41,5 @@ global using GaleFront.Engine.Animation;
 global using GaleFront.Engine.Collision;
 global using GaleFront.Engine.Effects;
 global using GaleFront.Engine.Modelling;
+global using GaleFront.Game.Battle.Map.Grid;
+global using GaleFront.Game.Battle.Map.Paths;
