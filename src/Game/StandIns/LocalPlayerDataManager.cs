@@ -4,6 +4,7 @@ public sealed class LocalPlayerDataManager
 {
     public static LocalPlayerDataManager Instance { get; } = new();
     public LocalSessionData LocalSessionData { get; } = new();
+    public LocalFBData LocalFBData { get; } = new();
     public LocalGameSettingsData LocalGameSettingsData { get; } = new();
 }
 
@@ -16,4 +17,10 @@ public sealed class LocalSessionData
 public sealed class LocalGameSettingsData
 {
     public int previousBPLevel;
+    public GameModeType LastGameMode;
+}
+
+public sealed class LocalFBData
+{
+    public string? UserId;
 }

@@ -6,4 +6,5 @@ public enum WindowType
     WindowLeagueReached = 2,
     WindowRateGame = 7,
     WindowBattlePass = 8,
+    WindowChestOpen = 100,
 }

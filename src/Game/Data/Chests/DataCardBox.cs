@@ -28,7 +28,7 @@ public sealed class DataCardBox : StorageObject
 
     public bool CheckOpen() => true;
 
-    public void Open(string chestID) => ServerBridge.Instance.SendRequest(new CardsBoxOpenResponce(chestID));
+    public void Open(string chestID) => ServerBridge.SendRequest(new CardsBoxOpenResponce(chestID));
 
     /// <summary>Does nothing: the opening window takes the reward.</summary>
     public void Take()

@@ -9,5 +9,5 @@ public sealed class DataCardsboxRating : StorageObjectWithPrice
 
     public bool CanOpenAtBuy => OpenAtBuy == 1;
 
-    public void StartOpenChest(string chestId) => ServerBridge.Instance.SendRequest(new CardsBoxOpenResponce(chestId));
+    public void StartOpenChest(string chestId) => ServerBridge.SendRequest(new CardsBoxOpenResponce(chestId));
 }

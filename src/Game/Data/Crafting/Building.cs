@@ -80,12 +80,12 @@ public sealed class Building
 
     public void ForceCraft(int mid) => Order(mid, Boost);
 
-    public void Boost() => ServerBridge.Instance.SendRequest(new BuildBoostResponce(this) { OnRequest = _ => Collect() });
+    public void Boost() => ServerBridge.SendRequest(new BuildBoostResponce(this, _ => Collect()));
 
     public void Collect()
     {
         StockManager.OnStockUpdateInfo += ShowProduct;
-        ServerBridge.Instance.SendRequest(new CollectResponce(this) { OnRequest = Collected });
+        ServerBridge.SendRequest(new CollectResponce(this, Collected));
 
         void Collected(JObject reply)
         {
@@ -121,7 +121,7 @@ public sealed class Building
             return;
         }
 
-        ServerBridge.Instance.SendRequest(new TechMaterialResponce(Sid, Id, mid, fid) { OnRequest = Accepted });
+        ServerBridge.SendRequest(new TechMaterialResponce(Sid, Id, mid, fid, Accepted));
 
         void Accepted(JObject reply)
         {

@@ -27,5 +27,5 @@ public sealed class DataEveryDayBonus
 
     public Dictionary<int, EveryDayBonusDataItem> GetDailyRewards() => Items.DistinctBy(item => item.day).ToDictionary(item => item.day);
 
-    public void SendRequest() => ServerBridge.Instance.SendRequest(new EveryDayBonusResponce());
+    public void SendRequest() => ServerBridge.SendRequest(new EveryDayBonusResponce());
 }

@@ -1,0 +1,12 @@
+namespace GaleFront.Game.Core.Levels;
+
+/// <summary>The scenes that are not battle maps, and how a battle map is told by its name.</summary>
+public static class SceneNames
+{
+    public const string PreGame = "PreGameScene";
+    public const string Menu = "Menu";
+    public const string PreBattle = "PreBattleScene";
+    public const string NoInternet = "NoInternetScene";
+
+    public static bool IsBattleMap(string sceneName) => sceneName.Contains("Map_");
+}

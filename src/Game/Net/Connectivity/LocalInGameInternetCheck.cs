@@ -1,0 +1,35 @@
+namespace GaleFront.Game.Net.Connectivity;
+
+/// <summary>Abandons a battle against the bot when the connection stays away for three seconds.</summary>
+public sealed class LocalInGameInternetCheck : Component
+{
+    private const float Patience = 3;
+
+    private Routine? noInternetConfirmCoroutine;
+
+    public void Init()
+    {
+        InternetReachability.OnInternetDisconnected += StartWaiting;
+        InternetReachability.OnInternetConnected += StopWaiting;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        InternetReachability.OnInternetDisconnected -= StartWaiting;
+        InternetReachability.OnInternetConnected -= StopWaiting;
+    }
+
+    private static void LeaveBattle()
+    {
+        Clock.TimeScale = 1;
+        ManagerUtility.LevelLoader.GoToNoInternetScene();
+    }
+
+    private void StartWaiting()
+    {
+        StopWaiting();
+        noInternetConfirmCoroutine = After(Wait.RealSeconds(Patience), LeaveBattle);
+    }
+
+    private void StopWaiting() => StopRoutine(noInternetConfirmCoroutine);
+}

@@ -1,0 +1,119 @@
+using Newtonsoft.Json;
+
+namespace GaleFront.Game.Net.Gateway;
+
+/// <summary>The one gateway to the game server: sends requests, hands each its reply, and holds the player's user id and token.</summary>
+public sealed class ServerBridge : Component
+{
+    private const string SuccessCode = "0";
+
+    public static event Action? OnSetUID;
+
+    public static event Action? OnServerBridgeInit;
+
+    public static ServerBridge Instance { get; private set; } = null!;
+
+    /// <summary>The signed-in player's user id; null until the first sign-in reply.</summary>
+    public static string? UID { get; set; }
+
+    /// <summary>The access token that came with the user id.</summary>
+    public static string? CRC { get; set; }
+
+    public PHPServerType phpServerType { get; init; }
+
+    public URLData urlData { get; private set; } = new("", "");
+
+    /// <summary>Returns at once; the request's handlers run in a later frame, or never when it could not be sent.</summary>
+    public static void SendRequest(IRequest request)
+    {
+        if (Instance is null || !InternetReachability.IsInternetConnected)
+        {
+            return;
+        }
+
+        var map = request.Request();
+        if (UID is null && !map.ContainsKey(RequestMap.DeviceIdKey))
+        {
+            TWDebug.Log($"<color=yellow>SendRequest aborted!</color> ERROR: UID is null ({request.GetType().Name})");
+            WindowManager.BlockDisable();
+            return;
+        }
+
+        WindowManager.BlockEnable();
+        var result = WebRequestPost.StartSocketWebRequest(Instance.urlData.url, Instance.urlData.crc, map);
+        Instance.StartRoutine(RequestCorotine(request, map, result));
+    }
+
+    public void SetUID(JObject reply)
+    {
+        SocialManager.OnAuthenticated -= SetUID;
+        UID = reply.Data(RequestMap.UserIdKey).Text();
+        CRC = reply.Data(RequestMap.TokenKey).Text();
+        OnSetUID?.Invoke();
+    }
+
+    public void SetPHPServerURL(PHPServerType type) => urlData = new URLData(Constants.GetServerURL(type), Settings.CheckSalt);
+
+    /// <summary>Hands a reply text to the handler of its request.</summary>
+    public static void WebRequestResult(IRequest request, string replyText)
+    {
+        if (!JsonDataHelper.ValidateServerAnswer(replyText, out var reply))
+        {
+            request.OnError(null, ErrorCode.NOT_CONVERT_TO_JSON);
+        }
+        else if (reply["error"] is not { } error)
+        {
+            WindowManager.BlockDisable();
+        }
+        else if (error.Text() == SuccessCode)
+        {
+            request.OnSuccess(reply);
+        }
+        else
+        {
+            var code = (ErrorCode)(error.Int() ?? 0);
+            var details = reply.Member("data") is { } data ? " " + Credentials.Redact(JsonConvert.SerializeObject(data)) : "";
+            Log.Info($"<color=red>ERROR.</color> <color=yellow>PHP Server:</color> Code: {error.Text()} Message: {code}{details}");
+            request.OnError(reply, code);
+        }
+    }
+
+    protected override void WhenCreated()
+    {
+        if (Instance is not null)
+        {
+            return;
+        }
+
+        Instance = this;
+        Node.KeepAcrossScenes();
+        SocialManager.OnAuthenticated += SetUID;
+        SocialManager.OnOtherAccountLincked += SetUID;
+        SetPHPServerURL(phpServerType);
+        OnServerBridgeInit?.Invoke();
+    }
+
+    private static IEnumerator<Wait> RequestCorotine(IRequest request, RequestMap map, WebRequestResult result)
+    {
+        // Callers go on setting things up after they send, so not even the fastest reply is handled in the same frame.
+        do
+        {
+            yield return Wait.Frame;
+        }
+        while (!result.finish);
+
+        if (result.Failure is { } failure)
+        {
+            Log.Info($"exception:{failure}");
+            Log.Info("WebRequestError");
+        }
+
+        map.Remove(RequestMap.TokenKey);
+        Log.Info(Credentials.Redact($"<color=#aaff00>POST Request</color> ({request.GetType().Name}) : {map.ToJson()}\r\n\r\n"
+            + $"<color=#aaff00>POST Response</color>: {result.resultString}\r\n\r\n"));
+        WebRequestResult(request, result.resultString!);
+    }
+
+    /// <summary>The base address in use and the salt of the check value.</summary>
+    public sealed record URLData(string url, string crc);
+}

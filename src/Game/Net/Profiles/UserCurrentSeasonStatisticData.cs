@@ -1,0 +1,7 @@
+namespace GaleFront.Game.Net.Profiles;
+
+/// <summary>A player's statistics of the running season.</summary>
+public sealed class UserCurrentSeasonStatisticData
+{
+    public UserBattleStatisticData battle = new();
+}

@@ -1,0 +1,14 @@
+namespace GaleFront.Game.Net.Requests.Account;
+
+/// <summary>Binds this device to the account that the player chose; the reply brings that account's user id and token.</summary>
+public sealed class LinkToOtherAccountResponse(string userID, Action<JObject>? onLinked, Action<JObject?, ErrorCode>? onLinkRejection = null)
+    : CallbackResponse(onLinked, onLinkRejection)
+{
+    public override RequestMap Request()
+    {
+        var ids = SocialManager.Instance;
+        return new RequestMap("user", "changeOwner")
+            .WithIds(ids.DeviceID, ids.AndroidID, ids.AppleID, ids.SocialID)
+            .With(RequestMap.UserIdKey, userID);
+    }
+}

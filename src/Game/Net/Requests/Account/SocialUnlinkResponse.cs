@@ -1,0 +1,12 @@
+namespace GaleFront.Game.Net.Requests.Account;
+
+/// <summary>Takes the social network login off the account.</summary>
+public sealed class SocialUnlinkResponse(Action<JObject>? onSocialUnlinked, Action<JObject?, ErrorCode>? onUnlinkRejection)
+    : CallbackResponse(onSocialUnlinked, onUnlinkRejection)
+{
+    public override RequestMap Request()
+    {
+        var ids = SocialManager.Instance;
+        return Signed("user", "unlinkSocial").WithIds(ids.DeviceID, ids.AndroidID, ids.AppleID, ids.SocialID);
+    }
+}

@@ -1,0 +1,7 @@
+namespace GaleFront.Game.Net.Requests.Account;
+
+/// <summary>Fetches the player's whole state.</summary>
+public sealed class UserStateResponse(Action<JObject> onUpdateProfile) : CallbackResponse(onUpdateProfile)
+{
+    public override RequestMap Request() => Signed("user", "state");
+}

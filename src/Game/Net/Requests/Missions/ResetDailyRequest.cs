@@ -1,0 +1,8 @@
+namespace GaleFront.Game.Net.Requests.Missions;
+
+/// <summary>Swaps a daily quest for another.</summary>
+public sealed class ResetDailyRequest(int questId) : ResetMissionRequest("changeDailyQuest", "daylicsQuest", questId)
+{
+    protected override void Replace(QuestsManager quests, int oldId, int newId, int? changeCount) =>
+        quests.ResetQuest(oldId, newId, changeCount ?? quests.ChangeDaylicsCount);
+}

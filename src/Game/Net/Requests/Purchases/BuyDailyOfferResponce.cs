@@ -1,0 +1,14 @@
+namespace GaleFront.Game.Net.Requests.Purchases;
+
+/// <summary>Buys one cell of the daily offers.</summary>
+public sealed class BuyDailyOfferResponce(DailyOfferCell offerCell) : TypicalResponse
+{
+    public override RequestMap Request() => Signed("structures", "takeDailyOffer").With("cellID", offerCell.cellId);
+
+    public override void OnSuccess(JObject reply)
+    {
+        base.OnSuccess(reply);
+        ReportAccrual(reply, CurrencySourceType.DailyOffer);
+        ManagerUtility.EventManager.Event(new DailyOfferTakenEventData(offerCell.cellId));
+    }
+}

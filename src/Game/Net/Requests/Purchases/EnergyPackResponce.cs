@@ -1,0 +1,7 @@
+namespace GaleFront.Game.Net.Requests.Purchases;
+
+/// <summary>Opens one energy pack.</summary>
+public sealed class EnergyPackResponce(int sid) : TypicalResponse
+{
+    public override RequestMap Request() => Signed("stock", "pack").With("count", 1).With("sID", sid);
+}

@@ -1,0 +1,7 @@
+namespace GaleFront.Game.Net.Requests.Purchases;
+
+/// <summary>Takes the bonus of the day in its older form, without the calendar.</summary>
+public sealed class EveryDayBonusResponce : TypicalResponse
+{
+    public override RequestMap Request() => Signed("user", "day");
+}

@@ -1,0 +1,7 @@
+namespace GaleFront.Game.Net.Requests.Service;
+
+/// <summary>Notes that the player went to rate the game.</summary>
+public sealed class RateAppResponse : TypicalResponse
+{
+    public override RequestMap Request() => Signed("user", "rateApp");
+}

@@ -1,0 +1,20 @@
+namespace GaleFront.Game.Net.Requests.Social;
+
+/// <summary>One friend as the social network lists them.</summary>
+public sealed class FBFriendData
+{
+    private const string Ellipsis = "...";
+
+    public string name = "";
+    public string id = "";
+    public string UID = "Undefined";
+
+    public string GetAvatarUrl(float size) => FormattableString.Invariant(
+        $"{Settings.Address("SocialPictureUrl")}/{Uri.EscapeDataString(id)}/picture?type=square&width={size}&height={size}");
+
+    public string GetCroppedName(int length)
+    {
+        var cut = Math.Max(0, length - Ellipsis.Length);
+        return name.Length > cut ? name[..cut] + Ellipsis : name;
+    }
+}

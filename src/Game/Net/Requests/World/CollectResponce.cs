@@ -1,0 +1,8 @@
+namespace GaleFront.Game.Net.Requests.World;
+
+/// <summary>Empties a building's storage.</summary>
+public sealed class CollectResponce(Building building, Action<JObject>? onRequest = null) : WorldResponse(onRequest)
+{
+    public override RequestMap Request() => Signed(ControllerOf(building.Sid), "storage")
+        .With("wID", WorldId).With("type", "ritems").With("sID", building.Sid).With("id", building.Id);
+}

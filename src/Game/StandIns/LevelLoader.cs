@@ -1,0 +1,7 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class LevelLoader
+{
+    public void GoToMenu() { }
+    public void GoToNoInternetScene() { }
+}

@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class SpriteManager
+{
+    public Texture? transparentSprite;
+}

@@ -1,6 +1,0 @@
-namespace GaleFront.Game.StandIns;
-
-public sealed class Timer
-{
-    public static Action? OnTick;
-}

@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class TutorialManager : Component
+{
+    public void ParseTutorialData(JToken user) { }
+}

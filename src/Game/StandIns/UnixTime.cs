@@ -1,6 +1,0 @@
-namespace GaleFront.Game.StandIns;
-
-public sealed class UnixTime
-{
-    public int GetServerTime() => 0;
-}

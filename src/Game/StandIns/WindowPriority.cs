@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public enum WindowPriority
+{
+    OverOtherWindows,
+}

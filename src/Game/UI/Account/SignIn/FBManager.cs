@@ -1,0 +1,13 @@
+namespace GaleFront.Game.UI.Account.SignIn;
+
+/// <summary>The social network login, as far as signing in needs it: its events, and logging out.</summary>
+public sealed class FBManager : Component
+{
+    public Action<SignType, SignIDData>? OnLogIn { get; set; }
+
+    public Action<SignType>? OnLogOut { get; set; }
+
+    public Action<JObject>? OnGetFriendsList { get; set; }
+
+    public void LogOut() => OnLogOut?.Invoke(SignType.ViaSocialID);
+}

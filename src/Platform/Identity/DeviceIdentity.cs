@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using GaleFront.Platform.Storage;
+
+namespace GaleFront.Platform.Identity;
+
+/// <summary>How this installation introduces itself to the game server.</summary>
+public static class DeviceIdentity
+{
+    private const string StorageKey = "DeviceId";
+    private const int IdLength = 32;
+
+    /// <summary>Random, drawn once for a data folder. It is all that signs a player in, so it is kept as a secret.</summary>
+    public static string Id => field ??= ProtectedStorage.Get(StorageKey) ?? Create();
+
+    public static string Model => $"{RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture})";
+
+    private static string Create()
+    {
+        var id = RandomNumberGenerator.GetHexString(IdLength, lowercase: true);
+        ProtectedStorage.Set(StorageKey, id);
+        return id;
+    }
+}
