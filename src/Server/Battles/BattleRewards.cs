@@ -19,9 +19,7 @@ internal static class BattleRewards
 
         var (lifetime, season, league) = (account.Player.Lifetime, account.Player.Season, account.League);
         var (rating, seasonRating) = (lifetime.Rating, season.Rating);
-        account.Rating = outcome.Won
-            ? rating + league.RatingWin.Roll(account.Random)
-            : Math.Max(rating - league.RatingLoss.Roll(account.Random), league.RatingFloor);
+        account.Rating += outcome.Won ? league.RatingWin.Roll(account.Random) : -league.RatingLoss.Roll(account.Random);
         season.SetRating(Math.Max(0, seasonRating + lifetime.Rating - rating));
         lifetime.Count(outcome.Won, outcome.Seconds, account.Now);
         season.Count(outcome.Won, outcome.Seconds, account.Now);

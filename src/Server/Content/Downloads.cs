@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using GaleFront.Platform.Bundles;
 using Microsoft.AspNetCore.Http;
 
 namespace GaleFront.Server.Content;
@@ -7,6 +8,8 @@ namespace GaleFront.Server.Content;
 internal sealed partial class Downloads(GameContent content, TimeProvider time)
 {
     private const string GameDataPath = "/app/data/json/game.json";
+
+    private readonly BundlePacker bundles = new(content.Folder, typeof(Downloads).Assembly.GetName().Version!.ToString(fieldCount: 3));
 
     [GeneratedRegex(@"^/resources/locales/([a-z]{2}\.csv)\z")]
     private static partial Regex LocalePath { get; }
@@ -40,6 +43,11 @@ internal sealed partial class Downloads(GameContent content, TimeProvider time)
         if (path == GameDataPath)
         {
             return (content.EditionAt(time.GetUtcNow()).GameData, "application/json; charset=utf-8");
+        }
+
+        if (path.StartsWith(BundlePacker.RoutePrefix, StringComparison.Ordinal))
+        {
+            return (bundles.Find(path[BundlePacker.RoutePrefix.Length..]), "application/octet-stream");
         }
 
         if (LocalePath.Match(path) is { Success: true } locale)

@@ -11,9 +11,6 @@ public sealed class League
 
     public required Interval RatingLoss { get; init; }
 
-    /// <summary>The lowest rating that one defeat in this league can leave.</summary>
-    public required int RatingFloor { get; init; }
-
     public required IReadOnlyDictionary<int, int> WinMaterials { get; init; }
 
     /// <summary>The cards of this league and of all before it.</summary>

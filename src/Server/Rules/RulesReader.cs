@@ -56,24 +56,19 @@ internal static class RulesReader
         return new Card(sid, (Rarity)Whole(item["rarity"]), isHero, hero, Whole(item["startLevel"]), upgrades);
     }
 
-    private static League ReadLeague(int id, JsonNode record, List<Card> cards, float winMultiplier)
+    private static League ReadLeague(int id, JsonNode record, List<Card> cards, float winMultiplier) => new()
     {
-        var ratings = FromTo(record["RatingBorders"]);
-        return new League
-        {
-            Id = id,
-            Ratings = ratings,
-            RatingWin = FromTo(record["RatingWin"]),
-            RatingLoss = FromTo(record["RatingLoose"]),
-            RatingFloor = 0,
-            WinMaterials = Counts(record["WinMaterials"]).ToDictionary(
-                material => material.Key,
-                material => (int)MathF.Round(material.Value + winMultiplier * material.Value * (id - 1), MidpointRounding.AwayFromZero)),
-            Cards = cards,
-            Chests = Entries(record["Chests"]).ToDictionary(chest => chest.Key, chest => ReadChest(chest.Value)),
-            Divisions = [.. (record["divisions"]?.AsObject() ?? []).Select(division => ReadDivision(division.Value!))],
-        };
-    }
+        Id = id,
+        Ratings = FromTo(record["RatingBorders"]),
+        RatingWin = FromTo(record["RatingWin"]),
+        RatingLoss = FromTo(record["RatingLoose"]),
+        WinMaterials = Counts(record["WinMaterials"]).ToDictionary(
+            material => material.Key,
+            material => (int)MathF.Round(material.Value + winMultiplier * material.Value * (id - 1), MidpointRounding.AwayFromZero)),
+        Cards = cards,
+        Chests = Entries(record["Chests"]).ToDictionary(chest => chest.Key, chest => ReadChest(chest.Value)),
+        Divisions = [.. (record["divisions"]?.AsObject() ?? []).Select(division => ReadDivision(division.Value!))],
+    };
 
     private static Division ReadDivision(JsonNode record)
     {

@@ -1,0 +1,3 @@
+global using System.Text.Json.Nodes;
+global using GaleFront.Server.Rules;
+global using GaleFront.Server.Wire;
