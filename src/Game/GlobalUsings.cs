@@ -63,3 +63,8 @@ global using GaleFront.Game.Core.Formatting;
 global using GaleFront.Game.Core.Timing;
 global using GaleFront.Game.Core.Diagnostics;
 global using GaleFront.Game.Core.Levels;
+global using GaleFront.Game.Battle.Core.Sides;
+global using GaleFront.Game.Battle.Core.Registry;
+global using GaleFront.Game.Battle.Core.Bot;
+global using GaleFront.Game.Battle.Core.Preview;
+global using GaleFront.Game.Core.Sound;

@@ -17,6 +17,7 @@ public sealed class LocalSessionData
 public sealed class LocalGameSettingsData
 {
     public int previousBPLevel;
+    public bool IsVibrationOn;
     public GameModeType LastGameMode;
 }
 

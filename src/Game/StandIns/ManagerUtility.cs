@@ -18,4 +18,7 @@ public sealed class ManagerUtility
     public static WindowManager WindowManager { get; } = new();
     public StockManager Stock { get; } = new();
     public static void CloseGame() { }
+    public static float battleButtonPressedTime;
+    public static StatisticsManager StatisticsManager { get; } = new();
+    public static void EndLevel() { }
 }

@@ -7,4 +7,5 @@ public sealed class WindowManager
     public void AddWindowToQueue<T>(Dictionary<string, object>? parameters, WindowPriority priority, Action? OnClose) { }
     public static void BlockEnable() { }
     public static void BlockDisable() { }
+    public void CloseCurrentWindow() { }
 }

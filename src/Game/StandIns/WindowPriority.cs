@@ -2,5 +2,6 @@ namespace GaleFront.Game.StandIns;
 
 public enum WindowPriority
 {
+    Normal = 2,
     OverOtherWindows,
 }

@@ -3,4 +3,5 @@ namespace GaleFront.Game.StandIns;
 public sealed class WindowSimple
 {
     public static void EndCraft(int sid, int amount, Action? action) { }
+    public static void VerificationWindow(Action OnConfirm, string title, string text) { }
 }

@@ -6,12 +6,18 @@ public sealed class DataLoad : Component
     private static DataLoad? _instance;
 
     public static DataLoad Instance =>
-        _instance.IsAlive() ? _instance : _instance = Scenes.Find<DataLoad>() ?? throw new InvalidOperationException("No map is loaded.");
+        _instance.IsAlive() ? _instance : _instance = Scenes.Find<DataLoad>() ?? BattleManager.Obtain<DataLoad>();
 
     /// <summary>The text of the map file.</summary>
     public string? mapFile { get; set; }
 
     public JObject? Data { get; private set; }
+
+    public void Init()
+    {
+        mapFile = BattleCore.Instance.mapFile;
+        Load();
+    }
 
     public bool Load()
     {

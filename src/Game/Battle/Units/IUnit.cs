@@ -41,6 +41,8 @@ public interface IUnit : IPooledObject, IDeactivatable
     event Action<int, float, bool>? OnChangeUnitBuffs;
     event Action? OnUpdateAction;
 
+    Node UnitTransform { get; }
+
     IPathfinder Pathfinder { get; }
     IComponentInfo Info { get; }
     IComponentViewer Viewer { get; }

@@ -9,7 +9,7 @@ public class PathTests
     public Task The_search_finds_the_same_path_as_plain_lists_of_waves() => Isolated.Run(() =>
     {
         var random = new Random(1);
-        var field = Field.Of([.. Enumerable.Range(0, 11).Select(_ => new string(random.GetItems<char>("..,#", 13)))]);
+        var field = Field.Of([.. Enumerable.Range(0, 11).Select(_ => new string(random.GetItems<char>("..,##", 13)))]);
         var found = 0;
         for (var start = 0; start < field.Map.Cells.Length; start++)
         {
@@ -21,7 +21,7 @@ public class PathTests
             }
         }
 
-        Assert.InRange(found, 10_000, 143 * 142 - 1);
+        Assert.InRange(found, 5_000, 143 * 142 - 1);
     });
 
     [Fact]

@@ -1,0 +1,78 @@
+namespace GaleFront.Game.Battle.Core;
+
+// A played card becomes a squad or a support, or online a message to the room.
+public sealed partial class BattleCore
+{
+    /// <param name="startCell">The side's start cell. A support whose <paramref name="finalCell"/> is the same was not aimed.</param>
+    public void CardUse(FractionType fraction, int sid, int startCell, int finalCell)
+    {
+        var card = DataUtility.Storage.GetObjectBySid<DataCard>(sid);
+        if (card is DataSquad { _cardType: CardType.Hero } hero)
+        {
+            card = DataUtility.Storage.GetObjectBySid<DataCard>(hero.skill);
+        }
+
+        if (card == null)
+        {
+            return;
+        }
+
+        var isSupport = card._cardType == CardType.Support;
+        if (isSupport && finalCell == GetPlayer(fraction)?.StartPosition)
+        {
+            finalCell = ChoosePointForSupport(fraction);
+        }
+
+        IUnit? createdUnit = null;
+        if (IsOnline)
+        {
+            SendCardUse(card.sid, finalCell, card._cardType);
+        }
+        else if (isSupport)
+        {
+            CreateSupport(fraction, card.sid, finalCell, 0);
+        }
+        else
+        {
+            createdUnit = CreateUnit(fraction, card.sid, startCell, finalCell, 1);
+        }
+
+        ManagerUtility.EventManager.Battle.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
+        ManagerUtility.EventManager.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
+    }
+
+    /// <summary>Deploys a squad card. A level of 1 or less means the level that the side's hand has for the card.</summary>
+    public IUnit? CreateUnit(FractionType fraction, int sid, int startCell, int finalCell, int overrideLevel)
+    {
+        if (isBattleEnd || DataUtility.Storage.GetObjectBySid<DataSquad>(sid) is not { _soldiers: [var soldier, ..] })
+        {
+            return null;
+        }
+
+        var level = overrideLevel > 1 ? overrideLevel : GetPlayer(fraction)?.Hand?.GetCardLevel(sid) ?? 1;
+        return Units.CreateUnit(soldier.Key, startCell, finalCell, fraction, level);
+    }
+
+    /// <summary>Casts a support card. Supports take their values from their definition, whatever the level.</summary>
+    public ISupport? CreateSupport(FractionType fraction, int sid, int castCell, int overrideLevel)
+    {
+        if (isBattleEnd || castCell < 0)
+        {
+            return null;
+        }
+
+        var support = Units.CreateSupport(sid, castCell, fraction, overrideLevel);
+        support?.CastSpell(castCell);
+        return support;
+    }
+
+    /// <summary>The cell of a random enemy squad or of the enemy base; -1 when there is neither.</summary>
+    public int ChoosePointForSupport(FractionType fraction)
+    {
+        var candidates = Units.GetOtherUnits(fraction);
+        candidates.RemoveAll(unit => unit.Sid == UnitsController.BASEPARTSID);
+        return candidates.Count == 0 ? -1 : Rng.Pick(candidates).Move.CurrentCell;
+    }
+
+    public void SendCardUse(int sid, int nextPos, CardType type) => RoomMessages.Send(RoomMessages.CardUse(sid, nextPos, type));
+}

@@ -1,0 +1,239 @@
+namespace GaleFront.Game.Battle.Core;
+
+// Touches on the field become selections and orders.
+public sealed partial class BattleCore
+{
+    private readonly List<IUnit> playerTouchedUnits = [];
+    private readonly List<IUnit> enemyTouchedUnits = [];
+    private bool inputProcessingEnabled;
+    private IUnit? draggedUnit;
+    private int lastPoint;
+    private int lastViablePoint;
+
+    public void ToggleProcessInput(bool inputEnabled)
+    {
+        if (inputProcessingEnabled == inputEnabled)
+        {
+            return;
+        }
+
+        inputProcessingEnabled = inputEnabled;
+        var touches = GameCamera.Instance;
+        if (inputEnabled)
+        {
+            touches.OnTouchStartDrag += ProcessDragStart;
+            touches.OnTouchDragEnd += ProcessDragEnd;
+            touches.OnTouchStart += ProcessTouchPress;
+            touches.OnTouchUnitsAndGround += ProcessTouchRelease;
+        }
+        else
+        {
+            touches.OnTouchStartDrag -= ProcessDragStart;
+            touches.OnTouchDragEnd -= ProcessDragEnd;
+            touches.OnTouchStart -= ProcessTouchPress;
+            touches.OnTouchUnitsAndGround -= ProcessTouchRelease;
+        }
+    }
+
+    public void SelectUnit(IUnit unit)
+    {
+        if (!isBattleStart || isBattleEnd || !UnitsController.IsSquad(unit))
+        {
+            return;
+        }
+
+        if (unit.Info.UnitState == UnitStateType.Death)
+        {
+            Units.SelectedUnit = null;
+        }
+        else if (unit.Info.Fraction == PlayerFraction && unit != Units.SelectedUnit && unit.Info.CanBeSelected)
+        {
+            Units.SelectedUnit = unit;
+        }
+    }
+
+    public void DeselectUnit() => Units?.SelectedUnit = null;
+
+    public void SelectedUnitMoveOrder(int targetCell)
+    {
+        if (Units.SelectedUnit is not { } unit)
+        {
+            return;
+        }
+
+        if (IsOnline)
+        {
+            RoomMessages.Send(RoomMessages.UnitOrder(unit.Info.Id, targetCell));
+        }
+        else
+        {
+            unit.OrderHandler(this, new OnMoveToCellArguments(targetCell));
+        }
+    }
+
+    public void UnitMoveToPosition(IUnit? unit, int targetCell)
+    {
+        if (unit != null && !isBattleEnd && Pathfinder.IsCorrectZone(targetCell, unit.Info.PathfinderType))
+        {
+            unit.OrderHandler(this, new OnMoveToCellArguments(targetCell));
+        }
+    }
+
+    public void ProcessTouchPress(IReadOnlyList<RayHit> hits, Vector3 groundPoint)
+    {
+        if (isBattleEnd || hits.Count == 0)
+        {
+            return;
+        }
+
+        SortTouchedUnits(hits.Select(hit => hit.Collider.Get<IUnit>()).OfType<IUnit>());
+        if (playerTouchedUnits.Count > 0)
+        {
+            draggedUnit = playerTouchedUnits.Find(unit => unit == Units.SelectedUnit) ?? playerTouchedUnits[0];
+        }
+    }
+
+    public void ProcessTouchRelease(IReadOnlyList<RayHit> hits, Vector3 groundPoint)
+    {
+        var cell = Pathfinder.GlobalToMapPosition(groundPoint);
+        if (isBattleEnd || cell < 0)
+        {
+            return;
+        }
+
+        SortTouchedUnits(Pathfinder.GetUnitsInPosition(cell));
+        if (enemyTouchedUnits is [var enemy, ..])
+        {
+            TapEnemy(enemy, cell);
+        }
+        else if (playerTouchedUnits.Count == 0)
+        {
+            SelectedUnitMoveOrder(cell);
+        }
+        else
+        {
+            // Taps on a shared cell go round its units; a tap on the lone selected unit lets it go.
+            Units.SelectedUnit = playerTouchedUnits.Find(unit => unit != Units.SelectedUnit);
+        }
+    }
+
+    public void ProcessDragStart(RayHit hit)
+    {
+        if (draggedUnit != null && draggedUnit != Units.SelectedUnit)
+        {
+            Units.SelectedUnit = draggedUnit;
+        }
+
+        // A drag released over the interface reports no end, and leaves its handler attached.
+        GameCamera.Instance.OnTouchDrag -= ProcessDrag;
+        GameCamera.Instance.OnTouchDrag += ProcessDrag;
+        Units.StartDragUnit(hit);
+    }
+
+    public void ProcessDrag(RayHit hit)
+    {
+        var pos = Pathfinder.GlobalToMapPosition(hit.Point);
+        if (pos == lastPoint)
+        {
+            return;
+        }
+
+        lastPoint = pos;
+        if (draggedUnit == null)
+        {
+            return;
+        }
+
+        var isViable = Pathfinder.IsCorrectZone(pos, draggedUnit.Info.PathfinderType);
+        Units.RestrictedAreaSign.SetActive(!isViable);
+        if (isViable)
+        {
+            lastViablePoint = pos;
+            draggedUnit.OrderHandler(this, new OnDragArguments(pos));
+        }
+        else
+        {
+            Units.RestrictedAreaSign.Position = pos < 0 ? hit.Point : Pathfinder.MapToGlobalPosition(pos);
+        }
+    }
+
+    public void ProcessDragEnd(RayHit hit)
+    {
+        GameCamera.Instance.OnTouchDrag -= ProcessDrag;
+        if (Units.SelectedUnit is { } unit)
+        {
+            DropUnitOn(unit, Pathfinder.GlobalToMapPosition(hit.Point));
+        }
+
+        Units.EndDragUnit(hit);
+    }
+
+    private static bool CanHurt(IUnit unit, IUnit target) => unit.Stats.GetDamageFactor(target.Info.UnitClass) > 0f;
+
+    private void SortTouchedUnits(IEnumerable<IUnit> units)
+    {
+        playerTouchedUnits.Clear();
+        enemyTouchedUnits.Clear();
+        foreach (var unit in units)
+        {
+            if (unit.Info.Fraction == PlayerFraction && unit.Info is { CanBeSelected: true, UnitState: not UnitStateType.Death })
+            {
+                playerTouchedUnits.Add(unit);
+            }
+            else if (unit.Info.Fraction == EnemyFraction)
+            {
+                enemyTouchedUnits.Add(unit);
+            }
+        }
+    }
+
+    private void TapEnemy(IUnit enemy, int cell)
+    {
+        if (Units.SelectedUnit is not { } unit)
+        {
+            return;
+        }
+
+        if (CanHurt(unit, enemy))
+        {
+            SelectedUnitMoveOrder(cell);
+        }
+        else
+        {
+            (enemy.Viewer as ComponentViewerDefault)?.CantAttackSign?.BumpSign();
+        }
+    }
+
+    private void DropUnitOn(IUnit unit, int cell)
+    {
+        if (!Pathfinder.IsCorrectZone(cell, unit.Info.PathfinderType))
+        {
+            SelectedUnitMoveOrder(lastViablePoint);
+            return;
+        }
+
+        if (Pathfinder.GetUnitInPosition(cell, CellOccupationType.NotDefined) is { } target && target.Info.Fraction != PlayerFraction)
+        {
+            if (!CanHurt(unit, target))
+            {
+                return;
+            }
+
+            if (!IsOnline)
+            {
+                ManagerUtility.EventManager.Battle.Event(TypeOfEvent.UnitAttackOrder);
+            }
+        }
+
+        SelectedUnitMoveOrder(cell);
+    }
+
+    // A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a later drag must not select it.
+    private void ForgetDraggedUnit(IUnit unit)
+    {
+        if (draggedUnit == unit)
+        {
+            draggedUnit = null;
+        }
+    }
+}

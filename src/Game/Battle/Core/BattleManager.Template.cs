@@ -1,0 +1,37 @@
+namespace GaleFront.Game.Battle.Core;
+
+public sealed partial class BattleManager
+{
+    public static BattleManager Build() => new Node("BattleManager").Add(new BattleManager
+    {
+        ManagerPrefabs =
+        [
+            Template<DataLoad>(),
+            Template<PathfinderManager>(),
+            Template<StaticPathFinder>(),
+            Template(DoubleDynamicPathfinder.Build),
+            Template(UnitsController.Build),
+            Template<PlayerHolder>(),
+            Template<SpotsHolder>(),
+            Template<AICore>(),
+
+            Template<PoolController>(),
+
+            Template(CameraHolder.Build),
+
+            Template<BigGunViewInstance>(),
+            Template(Pointer.Build),
+
+            Template<BattleCanvas>(),
+            Template<BattleTimer>(),
+            Template<EnergyTimer>(),
+            Template<NextCardTimer>(),
+            Template<BotHand>(),
+            Template<PlayerHand>(),
+            Template<TopPanel>(),
+            Template<LeftPanel>(),
+            Template<RightPanel>(),
+            Template<CenterPanel>(),
+        ],
+    });
+}

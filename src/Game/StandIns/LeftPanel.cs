@@ -1,0 +1,7 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class LeftPanel : Component
+{
+    public void Init() { }
+    public void Hide() { }
+}

@@ -1,0 +1,7 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class TopPanel : Component
+{
+    public void Init() { }
+    public void SetPanelVisible(bool visible) { }
+}
