@@ -1,1 +1,3 @@
-return 0;
+using GaleFront.Desktop;
+
+return CommandLine.Run(args);

@@ -1,0 +1,13 @@
+global using GaleFront.Desktop.OpenGl;
+global using GaleFront.Desktop.Windowing;
+global using GaleFront.Engine.Controls;
+global using GaleFront.Engine.Core;
+global using GaleFront.Engine.Geometry;
+global using GaleFront.Engine.Rendering;
+global using GaleFront.Engine.Rendering.Drawing;
+global using GaleFront.Engine.Textures;
+global using GaleFront.Engine.UI.Drawing;
+global using Texture = GaleFront.Engine.Textures.Texture;
+global using GaleFront.Desktop.Logging;
+global using GaleFront.Platform;
+global using GaleFront.Platform.Storage;

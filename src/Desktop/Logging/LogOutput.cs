@@ -1,0 +1,61 @@
+namespace GaleFront.Desktop.Logging;
+
+/// <summary>Sends the engine log to the console and to a file, without its colour markup.</summary>
+internal sealed class LogOutput : IDisposable
+{
+    private const long LargestFile = 1 << 20;
+
+    private readonly Lock gate = new();
+    private BoundedFile? file;
+
+    private LogOutput(BoundedFile file)
+    {
+        this.file = file;
+        Log.Written += Write;
+    }
+
+    /// <summary>As the first thing to write to the data folder, this also finds out whether it can be written to.</summary>
+    public static LogOutput Open(string path)
+    {
+        try
+        {
+            return new LogOutput(new BoundedFile(path, LargestFile));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new StartupException($"The data folder {DataFolder.Root} cannot be written to; choose another with --data-dir.", failure);
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        lock (gate)
+            CloseFile();
+    }
+
+    private void Write(LogLevel level, string message)
+    {
+        var line = (level == LogLevel.Info ? "" : $"{level}: ") + Log.StripMarkup(message);
+        lock (gate)
+        {
+            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
+            try
+            {
+                file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}");
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                // A full disk must not end the battle.
+                Console.Error.WriteLine($"The log file is given up: {failure.Message}");
+                CloseFile();
+            }
+        }
+    }
+
+    private void CloseFile()
+    {
+        file?.Dispose();
+        file = null;
+    }
+}

@@ -1,0 +1,62 @@
+using Silk.NET.OpenGL;
+
+namespace GaleFront.Desktop.OpenGl;
+
+/// <summary>The graphics card's copy of a texture.</summary>
+internal sealed unsafe class GlTexture : IDisposable
+{
+    private readonly GL gl;
+    private readonly uint handle;
+    private uint framebuffer;
+    private int version = -1;
+    private bool hasMipmaps;
+
+    public GlTexture(GL gl)
+    {
+        this.gl = gl;
+        handle = gl.GenTexture();
+    }
+
+    /// <summary>Binds the copy, brought up to date.</summary>
+    public void Bind(Texture source, bool mipmapped)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, handle);
+        if (version != source.Version)
+        {
+            (version, hasMipmaps) = (source.Version, false);
+            fixed (byte* pixels = source.Pixels ?? new byte[source.Width * source.Height * 4])
+            {
+                gl.TexImage2D(
+                    TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)source.Width, (uint)source.Height, 0,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
+        }
+
+        if (mipmapped && !hasMipmaps)
+        {
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+            hasMipmaps = true;
+        }
+    }
+
+    /// <summary>The framebuffer that draws into the texture.</summary>
+    public uint BeginDrawing(Texture source)
+    {
+        Bind(source, mipmapped: false);
+        hasMipmaps = false;
+        if (framebuffer == 0)
+        {
+            framebuffer = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, handle, 0);
+        }
+
+        return framebuffer;
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(framebuffer);
+        gl.DeleteTexture(handle);
+    }
+}

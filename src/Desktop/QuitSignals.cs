@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+
+namespace GaleFront.Desktop;
+
+/// <summary>Turns Ctrl-C, a closed terminal and SIGTERM into an orderly quit. A second signal ends a process that hangs.</summary>
+internal sealed class QuitSignals : IDisposable
+{
+    private readonly List<PosixSignalRegistration> registrations = [];
+    private bool asked;
+
+    public QuitSignals(Action quit)
+    {
+        foreach (var signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP])
+        {
+            registrations.Add(PosixSignalRegistration.Create(signal, context =>
+            {
+                context.Cancel = !Interlocked.Exchange(ref asked, true);
+                quit();
+            }));
+        }
+    }
+
+    public void Dispose() => registrations.ForEach(registration => registration.Dispose());
+}

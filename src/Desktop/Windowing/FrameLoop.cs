@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace GaleFront.Desktop.Windowing;
+
+/// <summary>Steps and shows the game at its frame rate until it is asked to quit.</summary>
+public sealed class FrameLoop(GameWindow window, bool developerKeys = false)
+{
+    // Enough to keep a battle and its connection going while nobody looks.
+    private const int UnseenFrameRate = 15;
+
+    private readonly WindowEvents events = new(window, developerKeys);
+
+    public void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        TimeSpan lastStep = default, due = default;
+        while (!App.QuitRequested)
+        {
+            events.Pump();
+            var now = clock.Elapsed;
+            App.Step((float)(now - lastStep).TotalSeconds);
+            lastStep = now;
+
+            window.FollowRequests();
+            var seen = window.CanBeSeen;
+            if (seen)
+                window.Present();
+
+            // Deadlines follow each other, so oversleeping evens out; a late frame is not made up for.
+            due += TimeSpan.FromSeconds(1.0 / (seen ? Math.Max(App.TargetFrameRate, 1) : UnseenFrameRate));
+            if (due - clock.Elapsed is { Ticks: > 0 } spare)
+                Thread.Sleep(spare);
+            else
+                due = clock.Elapsed;
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace GaleFront.Desktop.Windowing;
+
+/// <summary>The window and its OpenGL context. While it is open, the engine draws with its <see cref="Device"/>.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private const string Title = "Gale Front";
+    private const float DpiAtScaleOne = 96;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+
+    private GameWindow(WindowSize size, SDL_WindowFlags flags, Quality? quality)
+    {
+        StartVideo();
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+
+        window = SDL_CreateWindow(Title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        context = window is null ? null : SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            var reason = SDL_GetError();
+            SDL_Quit();
+            throw new StartupException($"The graphics driver does not offer OpenGL 3.3 ({reason}).");
+        }
+
+        SDL_SetWindowMinimumSize(window, WindowSize.Smallest.Width, WindowSize.Smallest.Height);
+        SDL_GL_SetSwapInterval(1);
+        Graphics.Device = Device = new GlDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), quality);
+        App.IsDrawing = true;
+    }
+
+    public GlDevice Device { get; }
+
+    /// <summary>False while the window is minimised or wholly covered.</summary>
+    public bool CanBeSeen =>
+        (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
+
+    /// <exception cref="StartupException">There is no display, or no OpenGL 3.3.</exception>
+    public static GameWindow Open(WindowSize size)
+    {
+        var opened = new GameWindow(size, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY, Quality.FromSettings());
+        opened.ReportSize();
+        return opened;
+    }
+
+    /// <summary>For tools that only draw into textures: the engine's screen has the given size, whatever the display's.</summary>
+    public static GameWindow OpenHidden(WindowSize size, Quality quality)
+    {
+        var opened = new GameWindow(WindowSize.Smallest, SDL_WindowFlags.SDL_WINDOW_HIDDEN, quality);
+        Screen.Resize(size.Width, size.Height);
+        return opened;
+    }
+
+    /// <summary>Draws the game as it stands and shows it.</summary>
+    public void Present()
+    {
+        Graphics.DrawFrame();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public void Dispose()
+    {
+        (Graphics.Device, App.IsDrawing) = (null, false);
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    internal void ReportSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var dpi = SDL_GetWindowDisplayScale(window) * DpiAtScaleOne;
+        if ((width, height, dpi) != (Screen.Width, Screen.Height, Screen.Dpi))
+            Screen.Resize(width, height, dpi);
+    }
+
+    /// <summary>From the system's window coordinates, y down, to the engine's pixels, y up.</summary>
+    internal Vector2 ToScreen(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window) is > 0 and var known ? known : 1;
+        return new Vector2(x * density, Screen.Height - y * density);
+    }
+
+    /// <summary>Passes on what the game asks of the system: typed text, and a screen that stays on.</summary>
+    internal void FollowRequests()
+    {
+        if (Input.WantsText != SDL_TextInputActive(window))
+            _ = Input.WantsText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        if (App.KeepScreenAwake == SDL_ScreenSaverEnabled())
+            _ = App.KeepScreenAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
+    private static void StartVideo()
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, Title);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
+        // Without a display SDL falls back on drivers that show nothing.
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")
+        {
+            SDL_Quit();
+            throw new StartupException("There is no display to open a window on.");
+        }
+    }
+}

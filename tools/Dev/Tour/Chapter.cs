@@ -1,0 +1,56 @@
+using GaleFront.Platform;
+using SkiaSharp;
+
+namespace GaleFront.Dev.Tour;
+
+/// <summary>
+/// One stretch of the tour, which owes nothing to the others. It moves the clock itself, and only the frames that it shoots are drawn.
+/// A LeagueMapChapter is called "league-map", and so begin the names of its pictures.
+/// </summary>
+internal abstract class Chapter
+{
+    private const int Seed = 1;
+
+    private readonly HashSet<string> taken = [];
+    private GlDevice device = null!;
+
+    public string Name => Catalogue.NameOf(this, nameof(Chapter));
+
+    protected TourPlan Plan { get; private set; } = null!;
+
+    public void Run(TourPlan plan)
+    {
+        Plan = plan;
+        Settings.Use(Settings.Load((Settings.LanguageKey, plan.Language)));
+        Rng.Seed(Seed);
+        using var window = GameWindow.OpenHidden(plan.Size, Quality.High);
+        device = window.Device;
+        try
+        {
+            Play();
+        }
+        catch
+        {
+            Shot("failure");
+            throw;
+        }
+    }
+
+    protected abstract void Play();
+
+    /// <summary>Saves the frame as it stands.</summary>
+    protected void Shot(string name)
+    {
+        if (!taken.Add(name))
+            throw new InvalidOperationException($"The chapter has two pictures called \"{name}\".");
+
+        var frame = Graphics.Screenshot();
+        device.Finish();
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(frame.Width, frame.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), frame.Pixels);
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 3))!;
+        var path = Path.Combine(Plan.Folder, $"{Name}-{name}.png");
+        File.WriteAllBytes(path, png.AsSpan());
+        Console.Error.WriteLine($"saved {path}");
+    }
+}
