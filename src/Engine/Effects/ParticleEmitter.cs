@@ -4,7 +4,7 @@ namespace GaleFront.Engine.Effects;
 public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
 {
     private readonly ParticleCloud cloud = new(settings);
-    private readonly Sprite? sprite = null;
+    private Sprite? sprite;
 
     public bool IsEmitting => cloud.IsEmitting;
 
@@ -36,6 +36,7 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
         if (cloud.Particles.IsEmpty)
             return;
 
+        sprite ??= settings.Picture is { } name ? Pictures.Get(name) : null;
         var style = settings.Facing == ParticleFacing.Flat ? QuadStyle.Flat : QuadStyle.None;
         pass.Quads.Begin(this, sprite?.Texture, settings.Additive ? BlendMode.Additive : BlendMode.Alpha, style);
 

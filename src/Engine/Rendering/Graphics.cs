@@ -32,11 +32,9 @@ public static class Graphics
     {
         if (Device is not null)
         {
-            Render(camera, target, BuildCanvases());
+            Render(camera, target, Canvas.DrawAll());
         }
     }
-
-    private static IReadOnlyList<UiDrawList> BuildCanvases() => [];
 
     private static void Render(Camera camera, RenderTexture target, IReadOnlyList<UiDrawList> canvases)
     {
@@ -52,7 +50,7 @@ public static class Graphics
             return;
         }
 
-        var canvases = BuildCanvases();
+        var canvases = Canvas.DrawAll();
         SortCameras();
         foreach (var camera in Cameras)
         {

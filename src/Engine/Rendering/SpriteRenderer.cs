@@ -1,11 +1,17 @@
 namespace GaleFront.Engine.Rendering;
 
 /// <summary>An unlit picture in the world, centred on its node: a ring on the ground, a marker, a flare.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IFadeable
 {
     public Sprite? Sprite { get; set; }
 
     public Color Color { get; set; } = Color.White;
+
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
 
     /// <summary>Width and height in the node's units. A negative one flips the picture.</summary>
     public Vector2 Size { get; set; } = Vector2.One;

@@ -11,8 +11,14 @@ public class Sprite(string name, Vector2 size, Texture? texture = null)
     /// <summary>The nine-slice borders in canvas units: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
+    /// <summary>A margin of the picture beyond <see cref="Size"/> on every side, for its shadow or glow.</summary>
+    public float Bleed { get; init; }
+
     public virtual Texture Texture => texture ?? Texture.White;
 
     /// <summary>The texture coordinates of the bottom left corner, and the way to the top right one.</summary>
     public virtual Rect Uv { get; init; } = new(0, 1, 1, -1);
+
+    /// <summary>The pixels to use in a canvas, where one of the picture's units covers so many pixels.</summary>
+    internal virtual TextureRegion RegionAt(float pixelsPerUnit) => new(Texture, Uv);
 }

@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Xml;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace GaleFront.Engine.Textures;
+
+/// <summary>
+/// A vector picture, painted only when it is drawn and at the size it is drawn. Its root element may carry <c>data-border</c> (nine-slice
+/// borders: top, right, bottom, left, shortened as in CSS) and <c>data-bleed</c> (a margin for shadows, which hangs outside the image's rectangle).
+/// </summary>
+internal sealed class SvgSprite(string name, Vector2 size, string source) : Sprite(name, size)
+{
+    private const float StepsPerDoubling = 6;
+    private const float LargestSide = 2560;
+    private const float LargestWorldSide = 512;
+
+    private readonly Dictionary<int, TextureRegion> regions = [];
+    private SKSvg? svg;
+    private Texture? whole;
+    private int generation;
+
+    /// <summary>For the world, where the size on screen keeps changing and mipmaps do the rest.</summary>
+    public override Texture Texture => whole ??= PaintWhole();
+
+    private Vector2 FullSize => Size + new Vector2(2 * Bleed);
+
+    public static SvgSprite Read(string name, string source)
+    {
+        using var xml = XmlReader.Create(new StringReader(source));
+        xml.MoveToContent();
+
+        var size = (Numbers("width"), Numbers("height"), Numbers("viewBox")) switch
+        {
+            ([var width], [var height], _) => new Vector2(width, height),
+            (_, _, [_, _, var width, var height]) => new Vector2(width, height),
+            _ => throw new InvalidDataException($"The picture \"{name}\" has no size."),
+        };
+        var bleed = Numbers("data-bleed").FirstOrDefault();
+        return new SvgSprite(name, size - new Vector2(2 * bleed), source)
+        {
+            Bleed = bleed,
+            Border = Numbers("data-border") switch
+            {
+                [var all] => new Vector4(all),
+                [var vertical, var horizontal] => new Vector4(horizontal, vertical, horizontal, vertical),
+                [var top, var right, var bottom, var left] => new Vector4(left, bottom, right, top),
+                _ => Vector4.Zero,
+            },
+        };
+
+        float[] Numbers(string attribute) =>
+        [
+            .. (xml.GetAttribute(attribute) ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+                .Select(number => float.Parse(number, CultureInfo.InvariantCulture)),
+        ];
+    }
+
+    internal override TextureRegion RegionAt(float pixelsPerUnit)
+    {
+        if (generation != Atlas.Generation)
+        {
+            generation = Atlas.Generation;
+            regions.Clear();
+        }
+
+        var wanted = Math.Clamp(pixelsPerUnit, 1 / 32f, LargestSide / MathF.Max(FullSize.X, FullSize.Y));
+        var step = Maths.CeilToInt(MathF.Log2(wanted) * StepsPerDoubling - 0.05f);
+        return regions.TryGetValue(step, out var region) ? region : regions[step] = PaintRegion(MathF.Pow(2, step / StepsPerDoubling));
+    }
+
+    private TextureRegion PaintRegion(float scale)
+    {
+        var (width, height) = PixelsAt(scale);
+        return Atlas.Paint(width, height, canvas => Paint(canvas, width, height));
+    }
+
+    private Texture PaintWhole()
+    {
+        var (width, height) = PixelsAt(Math.Clamp(LargestWorldSide / MathF.Max(FullSize.X, FullSize.Y), 1, 2));
+        return new Texture(width, height, Atlas.Rasterise(width, height, canvas => Paint(canvas, width, height)));
+    }
+
+    private (int Width, int Height) PixelsAt(float scale) =>
+        (Math.Max(Maths.RoundToInt(FullSize.X * scale), 1), Math.Max(Maths.RoundToInt(FullSize.Y * scale), 1));
+
+    private void Paint(SKCanvas canvas, int width, int height)
+    {
+        svg ??= SKSvg.CreateFromSvg(source);
+        var picture = svg.Picture ?? throw new InvalidDataException($"The picture \"{Name}\" cannot be read.");
+        canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
+        canvas.DrawPicture(picture);
+    }
+}

@@ -1,0 +1,8 @@
+namespace GaleFront.Engine.Tweening;
+
+public enum PlayStyle
+{
+    Once,
+    Loop,
+    PingPong,
+}

@@ -1,0 +1,7 @@
+namespace GaleFront.Engine.UI.Layout;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}

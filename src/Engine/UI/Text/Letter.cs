@@ -1,0 +1,8 @@
+namespace GaleFront.Engine.UI.Text;
+
+/// <summary>A character of a text with the markup that applies to it.</summary>
+/// <param name="Scale">Its size as a share of the label's font size.</param>
+internal readonly record struct Letter(char Character, Font Font, float Scale, Color? Color)
+{
+    public float Advance => Character == '\n' ? 0 : Font.Advance(Character) * Scale;
+}
