@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using System.Text;
 
 namespace GaleFront.Platform.Web;
 
@@ -40,7 +39,8 @@ public sealed class HttpOperation : IOperation, IDisposable
 
     public byte[] Bytes { get; private set; } = [];
 
-    public string Text => Encoding.UTF8.GetString(Bytes);
+    /// <summary>The reply as UTF-8, unless a byte-order mark names another encoding.</summary>
+    public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
     /// <summary>Ends with the request, for the few callers that can't wait frame by frame.</summary>
     public Task Completion { get; }

@@ -20,6 +20,7 @@ internal sealed class Database : IDisposable
 
     private readonly Lock gate = new();
     private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> prepared = [];
 
     private Database(SqliteConnection connection) => this.connection = connection;
 
@@ -51,26 +52,27 @@ internal sealed class Database : IDisposable
         lock (gate)
         {
             // Takes the write lock at once, so a second server on the same file can't act on a state that is about to change.
-            using var transaction = connection.BeginTransaction(deferred: false);
-            var result = work();
-            transaction.Commit();
-            return result;
+            Execute("BEGIN IMMEDIATE");
+            try
+            {
+                var result = work();
+                Execute("COMMIT");
+                return result;
+            }
+            // After some failures, a full disk for one, SQLite has rolled back by itself.
+            catch when (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+            {
+                Execute("ROLLBACK");
+                throw;
+            }
         }
     }
 
     /// <summary>Runs a statement whose parameters are written ?1, ?2 and so on.</summary>
-    public int Execute(string sql, params ReadOnlySpan<object> values)
-    {
-        using var command = Command(sql, values);
-        return command.ExecuteNonQuery();
-    }
+    public int Execute(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteNonQuery();
 
     /// <summary>The first column of the first row, or the default when there is no row.</summary>
-    public T? Value<T>(string sql, params ReadOnlySpan<object> values)
-    {
-        using var command = Command(sql, values);
-        return command.ExecuteScalar() is T value ? value : default;
-    }
+    public T? Value<T>(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteScalar() is T value ? value : default;
 
     public void Dispose()
     {
@@ -123,8 +125,12 @@ internal sealed class Database : IDisposable
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object> values)
     {
-        var command = connection.CreateCommand();
-        command.CommandText = sql;
+        if (!prepared.TryGetValue(sql, out var command))
+        {
+            command = prepared[sql] = new SqliteCommand(sql, connection);
+        }
+
+        command.Parameters.Clear();
         for (var i = 0; i < values.Length; i++)
         {
             command.Parameters.AddWithValue($"?{i + 1}", values[i]);

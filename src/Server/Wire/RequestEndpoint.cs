@@ -11,11 +11,14 @@ internal sealed class RequestEndpoint(AccountStore accounts, string checkSalt, T
 {
     private const int MaxBodyBytes = 32 * 1024;
 
+    // The database takes one transaction at a time. Queueing for it here holds no thread, and serves the longest waiting first.
+    private readonly SemaphoreSlim turn = new(1);
+
     public async Task Serve(HttpContext http)
     {
         var body = await ReadBody(http.Request);
         var started = Stopwatch.GetTimestamp();
-        var (code, data) = Answer(body);
+        var (code, data) = await Answer(body);
         data["timers"] = new JsonObject
         {
             ["__time"] = time.GetUtcNow().ToUnixTimeSeconds(),
@@ -47,16 +50,29 @@ internal sealed class RequestEndpoint(AccountStore accounts, string checkSalt, T
         }
     }
 
-    private (ReplyCode Code, JsonObject Data) Answer(string? body)
+    private async Task<(ReplyCode Code, JsonObject Data)> Answer(string? body)
     {
         try
         {
             RefusedException.Unless(body is not null, ReplyCode.MalformedRequest);
-            return (ReplyCode.Success, Run(Request.Parse(body, checkSalt)));
+            return (ReplyCode.Success, await RunInTurn(Request.Parse(body, checkSalt)));
         }
         catch (RefusedException refusal)
         {
             return (refusal.Code, []);
+        }
+    }
+
+    private async Task<JsonObject> RunInTurn(Request request)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            return Run(request);
+        }
+        finally
+        {
+            turn.Release();
         }
     }
 

@@ -49,6 +49,7 @@ public sealed class ServerBridge : Component
         SocialManager.OnAuthenticated -= SetUID;
         UID = reply.Data(RequestMap.UserIdKey).Text();
         CRC = reply.Data(RequestMap.TokenKey).Text();
+        TWDebug.Log($"Signed in as {UID}");
         OnSetUID?.Invoke();
     }
 
