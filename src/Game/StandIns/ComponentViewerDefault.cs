@@ -1,6 +1,6 @@
 namespace GaleFront.Game.StandIns;
 
-public sealed class ComponentViewerDefault : Component, IComponentViewer
+public sealed class ComponentViewerDefault : UnitComponent, IComponentViewer
 {
     public float defaultSoldiersScale => 0;
     public float currentSoldiersScale => 0;

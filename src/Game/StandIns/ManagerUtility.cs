@@ -17,6 +17,8 @@ public sealed class ManagerUtility
     public static UnixTime unixTime { get; } = new();
     public static WindowManager WindowManager { get; } = new();
     public StockManager Stock { get; } = new();
+    public static AssetBundlesManager Bundles { get; } = new();
+
     public static void CloseGame() { }
     public static float battleButtonPressedTime;
     public static StatisticsManager StatisticsManager { get; } = new();

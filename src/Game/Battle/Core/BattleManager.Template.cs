@@ -16,6 +16,7 @@ public sealed partial class BattleManager
             Template<AICore>(),
 
             Template<PoolController>(),
+            Template<PrefabsManager>(),
 
             Template(CameraHolder.Build),
 

@@ -4,6 +4,7 @@ namespace GaleFront.Game.Battle.Units;
 /// Anything that fights on the map. Nothing changes a unit directly: an order goes to <see cref="OrderHandler"/>, which raises
 /// the matching event, and the unit's components do the work.
 /// </summary>
+[TypeForPool(PoolObjectType.Unit)]
 public interface IUnit : IPooledObject, IDeactivatable
 {
     event Action<IUnit>? OnCreated;

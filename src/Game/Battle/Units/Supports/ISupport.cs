@@ -1,6 +1,7 @@
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>A card that acts as a spell on an area of the map.</summary>
+[TypeForPool(PoolObjectType.Unit)]
 public interface ISupport : IPooledObject
 {
     /// <summary>The side that cast it.</summary>

@@ -1,0 +1,15 @@
+namespace GaleFront.Game.Battle.Units.Buffs;
+
+/// <summary>Splash reaches only one of the squad's soldiers for the rest of its life.</summary>
+public sealed class BuffSplashShield(int _ID, IUnit unit) : BuffWithEffects(unit, _ID, WholeBattle, 0)
+{
+    private const float DomeHeight = 3.5f;
+
+    public override void StartEffect()
+    {
+        Order(new OnApplySplashShieldArguments());
+        EffectObject.PlayOn(EffectType.SplashShield, Unit.UnitTransform, new Vector3(0, DomeHeight, 0));
+    }
+
+    public override void EndEffect() => StopEffects();
+}

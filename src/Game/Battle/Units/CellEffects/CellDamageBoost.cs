@@ -1,0 +1,8 @@
+namespace GaleFront.Game.Battle.Units.CellEffects;
+
+/// <summary>A bonus that makes a squad hit harder.</summary>
+public sealed class CellDamageBoost(int bonusSid, int targetCell) : CellBonus(targetCell, CellEffectType.CellDamageBoost)
+{
+    protected override void GiveTo(IUnit unit) => GiveBuff(
+        new BuffDamageBoost(Amount(bonusSid, StatType.DamageBoost), (int)BuffType.DamageBoost, unit), EffectType.DamageBoostBonusUse);
+}

@@ -1,0 +1,11 @@
+namespace GaleFront.Game.Battle.Units.CellEffects;
+
+/// <summary>A bonus that revives and heals a whole squad.</summary>
+public sealed class CellFullHeal(int targetCell) : CellBonus(targetCell, CellEffectType.CellFullHeal)
+{
+    protected override void GiveTo(IUnit unit)
+    {
+        unit.OrderHandler(this, new OnTakeFullHealArguments());
+        EffectObject.PlayOn(EffectType.FullHeal, unit.UnitTransform);
+    }
+}

@@ -1,0 +1,3 @@
+namespace GaleFront.Game.StandIns;
+
+public readonly record struct EffectHandle(EffectObject? Effect);
