@@ -80,3 +80,7 @@ global using GaleFront.Game.Battle.Units.Bullets;
 global using GaleFront.Game.Battle.Units.CellEffects;
 global using GaleFront.Game.Battle.Units.Components;
 global using GaleFront.Game.Battle.Units.Templates;
+global using GaleFront.Game.Battle.Hud.Hand;
+global using GaleFront.Game.Battle.Hud.Cards;
+global using GaleFront.Game.Battle.Hud.Gestures;
+global using GaleFront.Game.Battle.Hud.Timers;

@@ -45,6 +45,16 @@ public static class Maths
         return distance <= maxStep || distance == 0 ? to : from + (to - from) / distance * maxStep;
     }
 
+    /// <summary>One step of a critically damped spring, which covers most of the way in <paramref name="smoothTime"/> seconds.</summary>
+    public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds)
+    {
+        var stiffness = 2 / smoothTime;
+        var decay = MathF.Exp(-stiffness * seconds);
+        var drift = (velocity + stiffness * (from - to)) * seconds;
+        velocity = (velocity - stiffness * drift) * decay;
+        return to + (from - to + drift) * decay;
+    }
+
     /// <summary>Zero for a vector too short to have a direction.</summary>
     public static Vector3 Normalized(this Vector3 vector) => vector.LengthSquared() > 1e-10f ? Vector3.Normalize(vector) : Vector3.Zero;
 

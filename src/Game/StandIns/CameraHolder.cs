@@ -2,8 +2,6 @@ namespace GaleFront.Game.StandIns;
 
 public sealed class CameraHolder : Component
 {
-    private const float IpadZoomOffset = 11f;
-
     private Camera camera = null!;
 
     public static event Action? OnBattleCameraEnabled;
@@ -11,8 +9,8 @@ public sealed class CameraHolder : Component
     public static CameraHolder Build()
     {
         var holder = new Node("CameraHolder").Add<CameraHolder>();
-        holder.Node.Add<GameCamera>();
-        holder.camera = holder.Node.AddChild(new Node("BattleCamera") { Tag = Camera.MainTag }).Add(new Camera { FieldOfView = 30f });
+        holder.camera = holder.Node.AddChild("Root").AddChild(new Node("BattleCamera") { Tag = Camera.MainTag }).Add(new Camera { FieldOfView = 30f });
+        holder.Node.Add(new GameCamera { mainBattleCamera = holder.camera, cameraTransform = holder.camera.Node, cameraRootTransform = holder.camera.Node.Parent! });
         holder.camera.SetActive(false);
         return holder;
     }
@@ -20,8 +18,13 @@ public sealed class CameraHolder : Component
     public void Init()
     {
         var block = DataLoad.Instance.Data?["Camera"];
-        camera.Node.EulerAngles = To(block?["TweenRotation"]);
-        camera.Node.Position = To(block?["TweenPosition"]) + camera.Node.Forward * IpadZoomOffset;
+        camera.Node.Parent!.EulerAngles = To(block?["TweenRotation"]);
+        camera.Node.Parent.Position = To(block?["TweenPosition"]);
+        var rig = Require<GameCamera>();
+        rig.SetStartCameraRootTransformPosition(camera.Node.Parent.Position);
+        rig.SetCenter(new((block?["Center"]?["X"]).ToMapFloat(), (block?["Center"]?["Y"]).ToMapFloat()));
+        rig.SetLowerLeftCorner(new((block?["Corner"]?["X"]).ToMapFloat(), (block?["Corner"]?["Y"]).ToMapFloat()));
+        rig.InitialiseCamera();
 
         static Vector3 To(JToken? tween) => new((tween?["ToX"]).ToMapFloat(), (tween?["ToY"]).ToMapFloat(), (tween?["ToZ"]).ToMapFloat());
     }

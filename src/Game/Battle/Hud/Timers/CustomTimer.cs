@@ -1,10 +1,12 @@
-namespace GaleFront.Game.StandIns;
+namespace GaleFront.Game.Battle.Hud.Timers;
 
+/// <summary>A tick that repeats in game time until the battle ends.</summary>
 public abstract class CustomTimer : Component
 {
     public event Action? OnTick;
 
-    protected float tickTime { get; set; } = 0.1f;
+    /// <summary>Seconds between ticks. A change takes effect from the next wait.</summary>
+    protected abstract float tickTime { get; }
 
     public virtual void Init() => StartRoutine(Tick());
 
@@ -13,6 +15,8 @@ public abstract class CustomTimer : Component
         StopAllRoutines();
         OnTick = null;
     }
+
+    protected override void WhenDestroyed() => Deactivate();
 
     private IEnumerator<Wait> Tick()
     {
