@@ -69,9 +69,13 @@ internal static class AnimationReader
                 clips.Add(words.Word() is var clip && findClip(clip) is { } found ? found : throw words.Unknown(clip));
         }
 
-        return new AnimatorState(name, clips.Count > 0 ? [.. clips] : [findClip(name) ?? Clip.Empty], variant, offset,
+        return new AnimatorState(name, clips.Count > 0 ? [.. clips] : Namesakes(name, findClip), variant, offset,
             [.. line.Children.Select(child => ReadTransition(child, states))]);
     }
+
+    /// <summary>The clip of a state's own name and its numbered variants: Death, Death2, Death3.</summary>
+    private static Clip[] Namesakes(string name, Func<string, Clip?> findClip) =>
+        [findClip(name) ?? Clip.Empty, .. Enumerable.InfiniteSequence(2, 1).Select(n => findClip($"{name}{n}")).TakeWhile(clip => clip is not null).OfType<Clip>()];
 
     private static Transition ReadTransition(Outline line, List<string> states)
     {

@@ -3,6 +3,11 @@ namespace GaleFront.Engine.Modelling;
 /// <summary>One node of a model as it was read, with those below it. Every copy built from it shares its meshes.</summary>
 public sealed class Model
 {
+    /// <summary>Equal meshes are kept once, so that all the legs of an army are one draw call.</summary>
+    private static readonly HashSet<Mesh> Distinct = new(EqualityComparer<Mesh>.Create(
+        (a, b) => a!.Vertices.SequenceEqual(b!.Vertices) && a.Indices.SequenceEqual(b.Indices),
+        mesh => mesh.Bounds.GetHashCode()));
+
     private Mesh? mesh;
     private Mesh? merged;
 
@@ -53,7 +58,9 @@ public sealed class Model
         var builder = new MeshBuilder();
         foreach (var shape in Shapes)
             shape(builder);
-        return builder.Build();
+
+        var built = builder.Build();
+        return Distinct.Add(built) || !Distinct.TryGetValue(built, out var twin) ? built : twin;
     }
 
     private MeshBuilder MergeInto(MeshBuilder builder, Matrix4x4 parent)

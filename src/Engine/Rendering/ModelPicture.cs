@@ -27,6 +27,9 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
     /// <summary>The colour that the backdrop takes behind the model, fading to <see cref="Backdrop"/> towards the corners.</summary>
     public Color? Halo { get; init; }
 
+    /// <summary>A picture behind the model, in place of the halo.</summary>
+    public Sprite? Scenery { get; init; }
+
     /// <summary>The camera looks along +z, so the sun's direction is as the viewer sees it.</summary>
     public Lighting Lighting { get; init; } = Lighting.Studio;
 
@@ -42,11 +45,10 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
         stand.AddChild(buildModel());
         var viewpoint = Framing(RenderersOf((Focus is null ? null : stand.Find(Focus)) ?? stand).OfType<MeshRenderer>());
         var pass = frame.AddPass(viewpoint, Lighting, Backdrop);
-        if (Halo is { } halo)
+        if ((Scenery?.Texture ?? PaintHalo()) is { } behind)
         {
-            var glow = BuiltInTextures.Paint(64, 64, uv => halo.WithAlpha(halo.A * Falloff(Vector2.Distance(uv, new(0.5f, 0.42f)) / 0.72f)));
             Vector3 Corner(float x, float y) => viewpoint.ToWorld(new Vector3(x, y, viewpoint.Far * 0.99f));
-            pass.Quads.Begin(stand.Add(new SpriteRenderer { SortingLayer = short.MinValue }), glow, BlendMode.Alpha);
+            pass.Quads.Begin(stand.Add(new SpriteRenderer { SortingLayer = short.MinValue }), behind, BlendMode.Alpha);
             pass.Quads.Add(Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0), Color.White);
         }
 
@@ -62,6 +64,10 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
 
     private static IEnumerable<Renderer> RenderersOf(Node node) =>
         node.ActiveSelf ? node.GetAll<Renderer>().Where(renderer => renderer.Enabled).Concat(node.Children.SelectMany(RenderersOf)) : [];
+
+    private Texture? PaintHalo() => Halo is { } halo
+        ? BuiltInTextures.Paint(64, 64, uv => halo.WithAlpha(halo.A * Falloff(Vector2.Distance(uv, new(0.5f, 0.42f)) / 0.72f)))
+        : null;
 
     private Viewpoint Framing(IEnumerable<MeshRenderer> renderers)
     {

@@ -55,19 +55,18 @@ public partial class SoldierCommponent
     protected static T Assemble<T>(T soldier, SoldierTemplate template, float modelScale) where T : SoldierCommponent
     {
         var root = new Node(template.Model);
-        var model = root.AddChild(Models.Build(UnitTemplates.ModelOrInterim(template.Model)));
+        var model = root.AddChild(Models.Build(template.Model));
         model.LocalScale *= modelScale;
         List<Node> Named(string name) => [.. model.SelfAndDescendants().Where(node => node.Name == name)];
 
         var muzzles = Named("Muzzle");
-        var animators = model.GetAllInChildren<Animator>(includeInactive: true);
         soldier.soldierSid = template.Sid;
         soldier._turnSpeed = template.TurnSpeed;
         soldier.isArmsRotate = template.Arms;
         soldier.doRandomShot = template.Scatter;
         soldier.destroyEffect = template.DestroyEffect;
-        soldier.animator = animators.ElementAtOrDefault(0);
-        soldier.secondaryAnimator = animators.ElementAtOrDefault(1);
+        soldier.animator = model.Get<Animator>();
+        soldier.secondaryAnimator = model.Find("Turret")?.Get<Animator>();
         soldier.renderersToChangeMaterial = model.GetAllInChildren<MeshRenderer>(includeInactive: true);
         soldier.ShootPoint = model.Find("Body") ?? model;
         soldier.rotateModule = model.Find("Turret");

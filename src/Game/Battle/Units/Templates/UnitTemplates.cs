@@ -29,7 +29,7 @@ public static class UnitTemplates
             new("base", UnitsController.BASESID, BuildBase),
             new("base part", UnitsController.BASEPARTSID, BuildBasePart),
             new("big gun", UnitsController.BIGGUNSID, BuildBigGun),
-            .. Soldiers.Values.Where(soldier => soldier.Sid != UnitsController.BIGGUNSID && Models.Exists(ModelOrInterim(soldier.Model)))
+            .. Soldiers.Values.Where(soldier => soldier.Sid != UnitsController.BIGGUNSID && Models.Exists(soldier.Model))
                 .Select(soldier => new UnitAssetItem(soldier.Model, soldier.Sid, () => BuildSquad(soldier))),
             .. Supports.Select(support => new UnitAssetItem($"{support.Kind}", support.Sid, () => SupportObject.Build(support).Node)),
             .. Bullets.Select(bullet => new UnitAssetItem(bullet.Key, bullet.Value.Sid, () => BuildBullet(bullet.Value))),
@@ -40,8 +40,6 @@ public static class UnitTemplates
     public static Node BuildEmpty(int sid) => Assemble(
         "empty unit", sid, new UnitEmpty(),
         new ComponentHealthEmpty(), new ComponentMoveEmpty(), new ComponentTargetEmpty(), new ComponentAttackEmpty(), new ComponentViewerEmpty());
-
-    internal static string ModelOrInterim(string model) => Models.Exists(model) ? model : "interim";
 
     private static Node BuildSquad(SoldierTemplate soldier)
     {

@@ -1,0 +1,69 @@
+using Newtonsoft.Json;
+
+namespace GaleFront.Game.Core.Sprites;
+
+/// <summary>The pictures of cards and heroes. Each is taken from the model of its name when it is first drawn, as portraits.json poses it.</summary>
+public static class CardArt
+{
+    private const float PixelsPerUnit = 1.25f;
+
+    private static readonly Color Red = Color.Hex("#E8483C");
+    private static readonly Color Blue = Color.Hex("#3A8DF0");
+    private static readonly Vector2 CardSize = new(320, 384);
+    private static readonly Vector2 FigureSize = new(640, 800);
+    private static readonly Vector2 UnitSize = new(512, 512);
+    private static readonly Vector2 FaceSize = new(256, 256);
+    private static readonly Sittings All = JsonConvert.DeserializeObject<Sittings>(Content.ReadText("data/portraits.json"))!;
+
+    /// <summary>The face of every card, on the backdrop of its class.</summary>
+    public static IReadOnlyList<Sprite> Cards { get; } = Take([.. All.Units, .. All.Supports, .. All.Heroes], "", CardSize, Blue, pose => pose);
+
+    /// <summary>Units and supports, cut out.</summary>
+    public static IReadOnlyList<Sprite> Units { get; } = Take([.. All.Units, .. All.Supports], "", UnitSize, Blue, Whole);
+
+    /// <summary>The heroes from head to foot, cut out.</summary>
+    public static IReadOnlyList<Sprite> Heroes { get; } = Take(All.Heroes, "_full", FigureSize, Blue, Whole);
+
+    /// <summary>The same in each side's colour, turned to face each other with blue on the left.</summary>
+    public static IReadOnlyList<Sprite> ColoredHeroes { get; } =
+    [
+        .. Take(All.Heroes, "_full_blue", FigureSize, Blue, Whole),
+        .. Take(All.Heroes, "_full_red", FigureSize, Red, pose => Whole(pose) with { Yaw = -pose.Yaw }),
+    ];
+
+    /// <summary>The heroes' faces on their backdrop.</summary>
+    public static IReadOnlyList<Sprite> HeroAvatars { get; } = Take(All.Heroes, "_small", FaceSize, Blue, Face);
+
+    /// <summary>The heroes' faces, cut out.</summary>
+    public static IReadOnlyList<Sprite> HeroLinks { get; } = Take(All.Heroes, "_cut", FaceSize, Blue, pose => Face(pose) with { Backdrop = null });
+
+    private static Pose Whole(Pose pose) => pose with { Backdrop = null, Focus = null, Fill = 0.96f, Offset = null };
+
+    private static Pose Face(Pose pose) => pose with { Focus = "Head", Fill = 0.88f, Offset = [0, 0.04f] };
+
+    private static Sprite[] Take(Pose[] poses, string suffix, Vector2 size, Color side, Func<Pose, Pose> adjust) =>
+    [
+        .. from pose in poses.Select(adjust)
+           from model in pose.Models
+           select new Sprite(model + suffix, size, new ModelPicture((int)(size.X * PixelsPerUnit), (int)(size.Y * PixelsPerUnit), () => Painted(model, side))
+           {
+               Yaw = pose.Yaw,
+               Pitch = pose.Pitch,
+               Fill = pose.Fill,
+               Focus = pose.Focus,
+               Offset = pose.Offset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero,
+               Scenery = pose.Backdrop is null ? null : Pictures.Get(pose.Backdrop),
+           }),
+    ];
+
+    private static Node Painted(string model, Color side)
+    {
+        var node = Models.Build(model);
+        node.GetAllInChildren<MeshRenderer>(includeInactive: true).ForEach(renderer => renderer.SetColor(ShaderValues.TintColor, side));
+        return node;
+    }
+
+    private sealed record Sittings(Pose[] Units, Pose[] Supports, Pose[] Heroes);
+
+    private sealed record Pose(string[] Models, string? Backdrop, float Yaw, float Pitch, float Fill, string? Focus, float[]? Offset);
+}
