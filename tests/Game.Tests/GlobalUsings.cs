@@ -20,3 +20,8 @@ global using GaleFront.Engine.UI.Layout;
 global using GaleFront.Engine.UI.Pointing;
 global using GaleFront.Engine.UI.Text;
 global using GaleFront.Engine.UI.Widgets;
+global using GaleFront.Game.UI;
+global using GaleFront.Game.UI.Framework.Bars;
+global using GaleFront.Game.UI.Framework.Helpers;
+global using GaleFront.Game.UI.Framework.Items;
+global using GaleFront.Game.UI.Framework.Tweens;

@@ -15,3 +15,4 @@ global using GaleFront.Engine.UI.Layout;
 global using GaleFront.Engine.UI.Pointing;
 global using GaleFront.Engine.UI.Text;
 global using GaleFront.Engine.UI.Widgets;
+global using GaleFront.Game.UI;

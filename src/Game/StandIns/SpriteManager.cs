@@ -7,4 +7,6 @@ public sealed class SpriteManager
     public void CacheFactionColors(List<FractionType> fractions) { }
     public Color GetFractionColor(FractionType fraction) => Color.White;
     public Color GetSpotFractionColor(FractionType fraction) => Color.White;
+    public Color cardsFull, cardsNotFull;
+    public Sprite? GetRewardSprite(int sid) => null;
 }

@@ -1,0 +1,96 @@
+namespace GaleFront.Dev.Tour.Chapters;
+
+/// <summary>Every widget of the kit, as a page and under a dialog.</summary>
+internal sealed class KitChapter : Chapter
+{
+    protected override void Play()
+    {
+        var ui = new UiDriver();
+        var canvas = Kit.Canvas(0, Gallery()).Spawn();
+        ui.Tap("Name");
+        ui.Type("Капитан Шквал");
+        Frames.Pass(1);
+        Shot("widgets");
+
+        ui.Tap("League");
+        Frames.Pass(1);
+        Shot("dropdown");
+        ui.Tap("Option1");
+
+        Reward().Spawn(canvas.Node);
+        Frames.Pass(1);
+        Shot("dialog");
+    }
+
+    private static Box Gallery() => Kit.Page<Box>(_ =>
+    [
+        Kit.Column(
+            Kit.Row(
+                Kit.BackButton(() => { }),
+                Kit.Title("Field depot"),
+                Kit.Spacer(),
+                Kit.Chip(Kit.Icon("icon_trophy"), Kit.Heading("1 240", 34)),
+                Kit.Chip(Kit.Icon("icon_orens"), Kit.Heading("18 450", 34).Tinted(Theme.Orens)),
+                Kit.Chip(Kit.Icon("icon_gold"), Kit.Heading("320", 34).Tinted(Theme.Gold)),
+                Kit.IconButton("icon_mail", ButtonStyle.Secondary).Holding(Kit.Badge(3))).Gap(24).GrowWidth(),
+            Kit.Row(Missions(), Kit.Column(Offers(), Controls()).Gap(24).Grow()).Gap(Theme.Margin).Grow(),
+            Kit.Row(
+                Kit.Button("Cancel", ButtonStyle.Secondary).Width(260),
+                Kit.Button("Share", ButtonStyle.Blue, icon: "icon_globe").Width(260),
+                Kit.Button("Retreat", ButtonStyle.Bad, icon: "icon_flag").Width(260),
+                Kit.Button("League 3", ButtonStyle.Locked, icon: "icon_lock").Width(280),
+                Kit.Button("Taken", ButtonStyle.Good).Width(220).Set(button => button.Interactable = false),
+                Kit.Spacer(),
+                Kit.Button("To battle!", ButtonStyle.Primary, icon: "icon_fight").Size(400, 112)).GrowWidth()).Gap(24).Fill(Theme.Margin),
+    ]);
+
+    private static LinearLayout Missions() => Kit.Column(
+        Kit.Tabs(null, "Daily", "Contracts", "Испытания"),
+        Kit.Scroll(Axis.Vertical, Kit.Column(
+            Mission("class_infantry", "Deploy 20 infantry squads", Theme.Good, 1),
+            Mission("class_vehicle", "Destroy 12 vehicles", Theme.Rare, 0.6f),
+            Mission("class_air", "Сбейте пять воздушных отрядов за один бой", Theme.Rare, 0.4f),
+            Mission("class_support", "Spend 300 energy on support", Theme.Energy, 0.75f),
+            Mission("class_hero", "Win three battles with a hero", Theme.Gold, 0.33f),
+            Mission("class_building", "Hold the big gun for a minute", Theme.Rare, 0.1f)).Pad(Theme.Gap)).On(PanelStyle.Well)).Gap(0).Width(800).GrowHeight();
+
+    private static LinearLayout Mission(string icon, string text, Color color, float progress) => Kit.Row(
+        Kit.Icon(icon, 88),
+        Kit.Column(Kit.Label(text), Kit.Bar(color, progress).GrowWidth()).Gap(8).Aligned(Anchor.Left).GrowWidth(),
+        progress < 1 ? Kit.Chip(Kit.Icon("icon_star", 48), Kit.Heading("15", 30)) : Kit.Button("Take", ButtonStyle.Good).Size(150, 80))
+        .Gap(24).Pad(new Insets(24, 16)).GrowWidth().On(progress < 1 ? PanelStyle.Raised : PanelStyle.Accent);
+
+    private static LinearLayout Offers() => Kit.Row(
+        Offer("Squad cards", "icon_cards", Theme.Rare, "icon_orens", 1500, true),
+        Offer("War chest", "icon_chest", Theme.Epic, "icon_gold", 250, true),
+        Offer("Marshal's gift", "icon_gift", Theme.Legendary, "icon_gold", 900, false)).Gap(24).Grow();
+
+    private static LinearLayout Offer(string name, string icon, Color color, string currency, int price, bool affordable) => Kit.Column(
+        Kit.Heading(name, 34).Tinted(color),
+        Kit.Box(Kit.Glow(color, 280), Kit.Rays(color, 300), Kit.Icon(icon, 168)).Grow(),
+        Kit.PriceButton(affordable ? ButtonStyle.Good : ButtonStyle.Secondary).GrowWidth().Set(button => button.SetPrice(Pictures.Get(currency), price, affordable)))
+        .Pad(24).Grow().On(PanelStyle.Raised);
+
+    private static LinearLayout Controls() => Kit.Column(
+        Kit.Row(
+            Kit.Icon("icon_music"),
+            Kit.Slider().GrowWidth().Set(slider => slider.Value = 0.65f),
+            Kit.Icon("icon_sound"),
+            Kit.Switch().Set(toggle => toggle.IsOn = true),
+            Kit.Switch(),
+            Kit.Checkbox().Set(toggle => toggle.IsOn = true),
+            Kit.Spinner(64)).Gap(24).GrowWidth(),
+        Kit.Row(
+            Kit.Dropdown().Named("League").Set(list => list.SetOptions(["Steppe league", "Desert league", "Forest league"])),
+            Kit.Input("Your name").Named("Name").GrowWidth()).Gap(24).GrowWidth(),
+        Kit.Note("Text <color=orange>takes colour</color>, and shrinks or wraps to fit.")).Pad(24).GrowWidth().On(PanelStyle.Plain);
+
+    private static Box Reward() => Kit.Dialog<Box>(DialogSize.Medium, _ =>
+    [
+        Kit.Header("New division", () => { }),
+        Kit.Box(Kit.Glow(Theme.Gold, 380), Kit.Rays(Theme.Gold, 400), Kit.Icon("icon_medal", 224)).Height(240),
+        Kit.Ribbon(Kit.Title("Iron crossing")),
+        Kit.Paragraph("The river forts have fallen and the road east lies open. Headquarters sends <color=orange>a war chest</color> with its thanks."),
+        Kit.Row(Kit.Button("Later", ButtonStyle.Secondary), Kit.Button("Take reward", ButtonStyle.Primary).Width(400)).Gap(24),
+    ]);
+}
