@@ -11,3 +11,4 @@ global using Texture = GaleFront.Engine.Textures.Texture;
 global using GaleFront.Desktop.Logging;
 global using GaleFront.Platform;
 global using GaleFront.Platform.Storage;
+global using GaleFront.Game.Core.Startup;

@@ -1,14 +1,20 @@
 namespace GaleFront.Harness;
 
-/// <summary>The manual clock of a test that needs the engine but not the game.</summary>
+/// <summary>The manual clock of tests and tools.</summary>
 public static class Frames
 {
     public const float Length = 1f / 60;
 
+    /// <summary>Raised after each frame, whoever stepped it.</summary>
+    public static event Action? Stepped;
+
     public static void Step(int count = 1)
     {
         for (var i = 0; i < count; i++)
+        {
             App.Step(Length);
+            Stepped?.Invoke();
+        }
     }
 
     public static void Pass(float seconds) => Step(Maths.RoundToInt(seconds / Length));

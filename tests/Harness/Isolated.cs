@@ -13,11 +13,14 @@ public static class Isolated
     public static Task Run(Action body) => Run(RunWatched, body);
 
     /// <summary>Calls a static <paramref name="host"/> method with the body, both as their copies in a new context.</summary>
-    public static Task Run<TBody>(Action<TBody> host, TBody body) where TBody : Delegate => Task.Factory.StartNew(
+    public static Task Run<TBody>(Action<TBody> host, TBody body) where TBody : Delegate => Call(host, body);
+
+    /// <summary>Calls any static method with any arguments, all as their copies in a new context.</summary>
+    public static Task Call(Delegate host, params object[] arguments) => Task.Factory.StartNew(
         () =>
         {
             var context = new FreshContext();
-            context.Twin(host.Method).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [context.Twin(body)], null);
+            context.Twin(host.Method).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [.. arguments.Select(context.Twin)], null);
         },
         TaskCreationOptions.LongRunning);
 

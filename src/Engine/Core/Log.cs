@@ -15,14 +15,20 @@ public static partial class Log
     /// <summary>Raised on the thread that logs.</summary>
     public static event Action<LogLevel, string>? Written;
 
+    /// <summary>Follows the error line of every logged exception.</summary>
+    public static event Action<Exception>? Thrown;
+
     public static void Info(string message) => Written?.Invoke(LogLevel.Info, message);
 
     public static void Warning(string message) => Written?.Invoke(LogLevel.Warning, message);
 
     public static void Error(string message) => Written?.Invoke(LogLevel.Error, message);
 
-    public static void Exception(Exception exception, string? where = null) =>
+    public static void Exception(Exception exception, string? where = null)
+    {
         Error(where is null ? exception.ToString() : $"{where} threw {exception}");
+        Thrown?.Invoke(exception);
+    }
 
     /// <summary>Calls each handler in turn; one that throws is logged, and the rest still run.</summary>
     public static void Guard(Action? handlers)

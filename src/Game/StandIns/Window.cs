@@ -1,3 +1,31 @@
 namespace GaleFront.Game.StandIns;
 
-public class Window : Component;
+public class Window : Component
+{
+    public bool IsBaseWindow => false;
+    public bool IgnoreHardwareBack => false;
+
+    public void CloseWindow() { }
+}
+
+public sealed class WindowSupport : Window;
+
+public sealed class MainWindow : Window
+{
+    public static MainWindow? Instance => Scenes.Find<MainWindow>();
+
+    public void Init() { }
+}
+
+public sealed class BundlesLoadingScreen : Component
+{
+    public void Init() { }
+    public void ShowSceneLoadProgress(SceneOperation ao) { }
+}
+
+public sealed class AppVersionView : Component
+{
+    public void Initialize() { }
+}
+
+public enum SimpleCallbackType { YesNo }

@@ -1,9 +1,14 @@
 namespace GaleFront.Game.StandIns;
 
-public sealed class WindowManager
+public sealed class WindowManager : Component
 {
     public void OpenWindowOnMenuLoad(WindowType windowType, Dictionary<string, object>? parameters = null, Action? OnClose = null) { }
-    public void OpenWindow<T>(Dictionary<string, object>? parameters = null, Action? OnClose = null) { }
+    public Window? OpenWindow<T>(Dictionary<string, object>? parameters = null, Action? OnClose = null) => null;
+    public Window? currentOpenedWindow => null;
+    public Node? CanvasRectTransform => null;
+    public void Clear() { }
+    public void PreinitWindowsInstances() { }
+    public BundlesLoadingScreen OpenBundlesLoadingInBackground() => new();
     public void AddWindowToQueue<T>(Dictionary<string, object>? parameters, WindowPriority priority, Action? OnClose) { }
     public static void BlockEnable() { }
     public static void BlockDisable() { }

@@ -17,6 +17,14 @@ public sealed class InternetReachability : Component
     /// <summary>In real seconds.</summary>
     public float checkInterval { get; init; } = 1;
 
+    public static void WarnIfOffline()
+    {
+        if (!IsInternetConnected)
+        {
+            SystemMessage.Instance.NoInternetConnectionWarning();
+        }
+    }
+
     protected override void WhenCreated()
     {
         if (Instance is not null)

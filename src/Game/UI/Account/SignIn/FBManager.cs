@@ -9,5 +9,8 @@ public sealed class FBManager : Component
 
     public Action<JObject>? OnGetFriendsList { get; set; }
 
+    /// <summary>The social account turned out to belong to another player, who is about to be signed in.</summary>
+    public Action? OnLinkByOtherUser { get; set; }
+
     public void LogOut() => OnLogOut?.Invoke(SignType.ViaSocialID);
 }

@@ -85,6 +85,12 @@ public sealed class SocialManager : Component
     /// <summary>The success callback of the request that switches to another account.</summary>
     public void OnLinkToOtherAccount(JObject reply) => (Scenes.Active.Name == SceneNames.Menu ? OnOtherAccountLincked : OnAuthenticated)?.Invoke(reply);
 
+    public void SendUIDRequest()
+    {
+        SocialID = LocalPlayerDataManager.Instance.LocalFBData.UserId is { Length: > 0 } id ? id : null;
+        ServerBridge.SendRequest(new AuthenticateResponse(UserType.Regular, DeviceID, AndroidID, AppleID, SocialID, OnAuthenticated, OnAuthenticateError));
+    }
+
     protected override void WhenCreated()
     {
         if (instance is null || instance == this)
@@ -135,12 +141,6 @@ public sealed class SocialManager : Component
     {
         yield return Wait.Frame;
         OnPlatformSignIn?.Invoke(signType, new SignIDData(DeviceID, AndroidID, AppleID, SocialID, socialToken: null));
-    }
-
-    private void SendUIDRequest()
-    {
-        SocialID = LocalPlayerDataManager.Instance.LocalFBData.UserId is { Length: > 0 } id ? id : null;
-        ServerBridge.SendRequest(new AuthenticateResponse(UserType.Regular, DeviceID, AndroidID, AppleID, SocialID, OnAuthenticated, OnAuthenticateError));
     }
 
     private void OnAuthenticateError(ErrorCode errorCode, JObject? reply)

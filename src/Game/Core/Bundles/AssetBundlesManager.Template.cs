@@ -1,0 +1,16 @@
+namespace GaleFront.Game.Core.Bundles;
+
+public sealed partial class AssetBundlesManager
+{
+    private const string SourceSetting = "BundleSource";
+
+    public static AssetBundlesManager Build() => new Node(nameof(AssetBundlesManager)).Add(new AssetBundlesManager
+    {
+        FileSource = Settings.Get(SourceSetting) == nameof(AssetBundlesSource.Local) ? AssetBundlesSource.Local : AssetBundlesSource.Remote,
+        chestsAssetTutorial = ChestsAsset.Of(Content.List("models/chests").Select(path => Path.GetFileNameWithoutExtension(path))),
+        league0Asset = new LeagueAsset(UnitTemplates.Available()),
+        bonusDropsAsset = BonusDropView.Asset(),
+        effectsAsset = new EffectsAsset(),
+        globalMapHolderPrefab = () => new Node("GlobalMap"),
+    });
+}

@@ -1,0 +1,11 @@
+namespace GaleFront.Game.Core.Persistence;
+
+/// <summary>The orders in which the card collection can be listed.</summary>
+public enum SortMode
+{
+    League,
+    Type,
+    Rarity,
+    Level,
+    Energy,
+}

@@ -1,0 +1,9 @@
+namespace GaleFront.Game.Core.Sprites;
+
+/// <summary>The kind of an inbox message.</summary>
+public enum FilterType
+{
+    FriendInvite,
+    ClanMessage,
+    LevelUpMessage,
+}

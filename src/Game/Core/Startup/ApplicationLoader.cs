@@ -1,0 +1,177 @@
+namespace GaleFront.Game.Core.Startup;
+
+/// <summary>
+/// Takes the game from launch to the menu: connection, texts, game data, sign-in, player state, bundles, billing. Whatever fails is
+/// asked for again, without limit.
+/// </summary>
+public sealed class ApplicationLoader : Component
+{
+    private const string GameDataPath = "/app/data/json/game.json";
+    private const int StartFrameRate = 60;
+    private const float MusicFadeTime = 2;
+
+    /// <summary>Real seconds between two warnings, and before a failed download is repeated.</summary>
+    private const float noInternetWarningDelay = 5;
+
+    private bool isDataLoaded;
+    private bool isSupportOpened;
+    private bool isAllLocalesLoaded;
+
+    /// <summary>Raised once with the text of the game data.</summary>
+    public static event Action<string>? OnJsonLoaded;
+
+    public required BundlesLoadingScreen loaderWindow { get; init; }
+
+    public required Node supportBtn { get; init; }
+
+    /// <summary>The load of the menu scene, once it has begun.</summary>
+    public SceneOperation? AsyncOp { get; private set; }
+
+    private static string localesUrl => Settings.ResourcesUrl + "locales/";
+
+    /// <summary>The menu waits for as long as the support window is open.</summary>
+    public void OpenSupportWindow()
+    {
+        if (isAllLocalesLoaded && ManagerUtility.User.UserStateReceived)
+        {
+            HoldMenu(ManagerUtility.WindowManager.OpenWindow<WindowSupport>(null, () => HoldMenu(false)) != null);
+        }
+    }
+
+    protected override void FirstFrame()
+    {
+        supportBtn.SetActive(false);
+        App.KeepScreenAwake = true;
+        App.TargetFrameRate = StartFrameRate;
+        Node.KeepAcrossScenes();
+        ManagerUtility.Instance.Init();
+        OnJsonLoaded += DataUtility.Instance.Init;
+        SocialManager.OnAuthenticated += LoadGame;
+        InternetReachability.OnInternetConnected += ResumeSignIn;
+        StartRoutine(JSonLoad());
+        ManagerUtility.EventManager.OnUserInfoUpdate += UserStateLoaded;
+    }
+
+    private static IEnumerator<Wait> WaitForConnection()
+    {
+        for (var delayTime = 0f; !InternetReachability.IsInternetConnected;)
+        {
+            if ((delayTime -= Clock.RealDeltaTime) < 0)
+            {
+                delayTime = noInternetWarningDelay;
+                SystemMessage.Instance.NoInternetConnectionWarning();
+            }
+
+            yield return Wait.Frame;
+        }
+    }
+
+    private static IEnumerator<Wait> Download(Func<string> url, string failure, string what, Action<HttpOperation> take, bool mayBeEmpty)
+    {
+        for (var repeatCount = 1; ; repeatCount++)
+        {
+            using var request = Http.Get(url());
+            yield return Wait.For(request);
+            if (request.Succeeded && (mayBeEmpty || request.Bytes.Length > 0))
+            {
+                take(request);
+                yield break;
+            }
+
+            Log.Warning($"<color=red>ERROR.</color> {failure}: {request.Error ?? "the reply is empty"}");
+            yield return Wait.RealSeconds(noInternetWarningDelay);
+            Log.Info($"Trying to repeat load {what}. Attempt: {repeatCount}");
+            InternetReachability.WarnIfOffline();
+        }
+    }
+
+    private IEnumerator<Wait> JSonLoad()
+    {
+        yield return Wait.For(WaitForConnection());
+        foreach (var language in Lang.languagesList)
+        {
+            yield return Wait.For(Download(
+                () => $"{localesUrl}{language}.csv", "Locales are not loaded", "locales", reply => Lang.LoadLanguage(language, reply.Bytes), mayBeEmpty: true));
+        }
+
+        isAllLocalesLoaded = true;
+        LocalPlayerDataManager.Instance.LocalGameSettingsData.Init();
+        yield return Wait.For(Download(
+            (ServerBridge.Instance.urlData.url + GameDataPath).URLAntiCacheRandomizer, "GameData is not loaded", "GameData", HandOverGameData, mayBeEmpty: false));
+    }
+
+    private void HandOverGameData(HttpOperation reply)
+    {
+        OnJsonLoaded?.Invoke(reply.Text);
+        OnJsonLoaded = null;
+        isDataLoaded = true;
+    }
+
+    /// <summary>The gateway drops what is sent while the server is away, and nothing else would ask again.</summary>
+    private void ResumeSignIn()
+    {
+        if (!isDataLoaded || ManagerUtility.User.UserStateReceived)
+        {
+            return;
+        }
+
+        if (ServerBridge.UID == null)
+        {
+            SocialManager.Instance.SendUIDRequest();
+        }
+        else
+        {
+            ManagerUtility.User.GetUserState();
+        }
+    }
+
+    private void LoadGame(JObject reply)
+    {
+        SocialManager.OnAuthenticated -= LoadGame;
+        StartRoutine(PreloadCheck());
+    }
+
+    private IEnumerator<Wait> PreloadCheck()
+    {
+        yield return Wait.Until(() => isDataLoaded && ManagerUtility.User.UserStateReceived && InternetReachability.IsInternetConnected);
+        InternetReachability.OnInternetConnected -= ResumeSignIn;
+        ManagerUtility.Bundles.OnStartBundlesLoading += BundlesStartedLoading;
+        ManagerUtility.Bundles.OfferToLoadInsufficientBundles();
+    }
+
+    private void BundlesStartedLoading()
+    {
+        ManagerUtility.Bundles.OnStartBundlesLoading -= BundlesStartedLoading;
+        Scenes.Find<AppVersionView>()?.Initialize();
+        loaderWindow.Init();
+        ManagerUtility.Bundles.OnBundlesLoaded += BundlesLoaded;
+    }
+
+    private void BundlesLoaded()
+    {
+        ManagerUtility.Bundles.OnBundlesLoaded -= BundlesLoaded;
+        StartRoutine(Load());
+    }
+
+    private IEnumerator<Wait> Load()
+    {
+        // Without billing the store still sells whatever needs no real money.
+        yield return Wait.Until(() => ManagerUtility.IAP_Manager is { Initialized: true } or { InitializationFailed: true });
+        SoundUtils.ChangePlayList(SoundNames.MenuPlaylist, fadeOut: false, 1, MusicFadeTime);
+        AsyncOp = Scenes.Load(SceneNames.Menu);
+        AsyncOp.AllowActivation = !isSupportOpened;
+        loaderWindow.ShowSceneLoadProgress(AsyncOp);
+    }
+
+    private void UserStateLoaded()
+    {
+        ManagerUtility.EventManager.OnUserInfoUpdate -= UserStateLoaded;
+        supportBtn.SetActive(true);
+    }
+
+    private void HoldMenu(bool hold)
+    {
+        isSupportOpened = hold;
+        AsyncOp?.AllowActivation = !hold;
+    }
+}

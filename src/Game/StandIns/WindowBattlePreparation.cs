@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class WindowBattlePreparation : Window
+{
+    public static Action<GameModeType>? OnGameModeChanged;
+}
