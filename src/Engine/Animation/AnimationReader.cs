@@ -43,7 +43,7 @@ internal static class AnimationReader
         List<(float, Vector3)> keys = [];
         do
         {
-            keys.Add((words.Number(), channel == Channel.Scale ? words.Scale() : words.Vector3()));
+            keys.Add((words.Number(), channel is Channel.Scale or Channel.Shade ? words.Scale() : words.Vector3()));
         }
         while (words.Take("|"));
 

@@ -6,6 +6,9 @@ public enum Channel
     Move,
     Turn,
     Scale,
+
+    /// <summary>Multiplies the red, green and blue of every mesh on and below the node.</summary>
+    Shade,
 }
 
 /// <summary>A timed motion of a model's named nodes. Times in tracks and events are fractions of the length.</summary>

@@ -36,6 +36,7 @@ internal sealed class Rig
         private readonly string name = node.Name;
         private readonly Vector3 rest = channel == Channel.Move ? node.LocalPosition : node.LocalScale;
         private readonly Quaternion restRotation = node.LocalRotation;
+        private readonly List<MeshRenderer> shaded = channel == Channel.Shade ? node.GetAllInChildren<MeshRenderer>(includeInactive: true) : [];
         private Vector3 current = Neutral(channel);
         private Vector3 applied = Neutral(channel);
         private Vector3 fadeFrom;
@@ -66,10 +67,17 @@ internal sealed class Rig
                 case Channel.Move: node.LocalPosition = rest + value; break;
                 case Channel.Turn: node.LocalRotation = restRotation * Rotations.Euler(value); break;
                 case Channel.Scale: node.LocalScale = rest * value; break;
+                case Channel.Shade: Shade(new Color(value.X, value.Y, value.Z)); break;
             }
         }
 
-        private static Vector3 Neutral(Channel channel) => channel == Channel.Scale ? Vector3.One : Vector3.Zero;
+        private void Shade(Color color)
+        {
+            foreach (var renderer in shaded)
+                renderer.SetColor(ShaderValues.MainColor, color);
+        }
+
+        private static Vector3 Neutral(Channel channel) => channel is Channel.Scale or Channel.Shade ? Vector3.One : Vector3.Zero;
 
         /// <summary>The same angles, less the whole turns that a wheel would otherwise unwind.</summary>
         private static Vector3 Nearest(Vector3 angles, Vector3 to) => angles - Vector3.Round((angles - to) / 360) * 360;

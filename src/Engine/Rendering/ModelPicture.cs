@@ -8,6 +8,9 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
 {
     private const int FramingRounds = 4;
 
+    /// <summary>How far the camera sees, in multiples of its distance from the model.</summary>
+    private const float DepthInDistances = 4;
+
     /// <summary>The model's turn: at 180 its front (+z) faces the viewer, at 145 it looks past the viewer's right.</summary>
     public float Yaw { get; init; } = 145;
 
@@ -29,6 +32,11 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
 
     /// <summary>A picture behind the model, in place of the halo.</summary>
     public Sprite? Scenery { get; init; }
+
+    /// <summary>The width of a line drawn round the model and its parts, in picture heights.</summary>
+    public float InkWidth { get; init; }
+
+    public Color InkColor { get; init; } = Color.Black;
 
     /// <summary>The camera looks along +z, so the sun's direction is as the viewer sees it.</summary>
     public Lighting Lighting { get; init; } = Lighting.Studio;
@@ -57,6 +65,12 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
             renderer.Submit(pass);
         }
 
+        if (InkWidth > 0)
+        {
+            var pictureHeight = 2 * viewpoint.HalfHeight * viewpoint.Far / DepthInDistances;
+            InkLines.Around(RenderersOf(stand).OfType<MeshRenderer>(), viewpoint.Position, InkWidth * pictureHeight, InkColor).Submit(pass);
+        }
+
         pass.Finish();
     }
 
@@ -80,7 +94,7 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
         var halfHeight = MathF.Tan(FieldOfView * Maths.DegToRad / 2);
         var distance = radius / MathF.Sin(FieldOfView * Maths.DegToRad / 2);
         var viewpoint = new Viewpoint(
-            bounds.Center - rotation.Apply(Vector3.UnitZ) * distance, rotation, halfHeight, (float)Width / Height, distance / 10, distance * 4, false);
+            bounds.Center - rotation.Apply(Vector3.UnitZ) * distance, rotation, halfHeight, (float)Width / Height, distance / 10, distance * DepthInDistances, false);
 
         // Perspective shifts the outline as the camera slides, so centring takes a few rounds.
         for (var round = 0; round < FramingRounds; round++)

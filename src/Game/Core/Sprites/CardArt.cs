@@ -6,13 +6,25 @@ namespace GaleFront.Game.Core.Sprites;
 public static class CardArt
 {
     private const float PixelsPerUnit = 1.25f;
+    private const float InkWidth = 0.011f;
 
+    private static readonly Color Ink = Color.Hex("#121923");
     private static readonly Color Red = Color.Hex("#E8483C");
     private static readonly Color Blue = Color.Hex("#3A8DF0");
     private static readonly Vector2 CardSize = new(320, 384);
     private static readonly Vector2 FigureSize = new(640, 800);
     private static readonly Vector2 UnitSize = new(512, 512);
     private static readonly Vector2 FaceSize = new(256, 256);
+
+    // Models look past the viewer's right, so the sun comes from there and lights their faces.
+    private static readonly Lighting Lamps = Lighting.Studio with
+    {
+        SunDirection = new Vector3(-0.44f, -0.56f, 0.7f),
+        SunColor = new Color(0.62f, 0.54f, 0.36f),
+        SkyColor = new Color(0.62f, 0.65f, 0.80f),
+        BounceColor = new Color(0.46f, 0.42f, 0.52f),
+    };
+
     private static readonly Sittings All = JsonConvert.DeserializeObject<Sittings>(Content.ReadText("data/portraits.json"))!;
 
     /// <summary>The face of every card, on the backdrop of its class.</summary>
@@ -37,7 +49,10 @@ public static class CardArt
     /// <summary>The heroes' faces, cut out.</summary>
     public static IReadOnlyList<Sprite> HeroLinks { get; } = Take(All.Heroes, "_cut", FaceSize, Blue, pose => Face(pose) with { Backdrop = null });
 
-    private static Pose Whole(Pose pose) => pose with { Backdrop = null, Focus = null, Fill = 0.96f, Offset = null };
+    /// <summary>The store's packs of gold and orens, cut out.</summary>
+    public static IReadOnlyList<Sprite> Goods { get; } = Take(All.Goods, "", UnitSize, Blue, Whole);
+
+    private static Pose Whole(Pose pose) => pose with { Backdrop = null, Focus = null, Fill = 0.94f, Offset = null };
 
     private static Pose Face(Pose pose) => pose with { Focus = "Head", Fill = 0.88f, Offset = [0, 0.04f] };
 
@@ -47,6 +62,9 @@ public static class CardArt
            from model in pose.Models
            select new Sprite(model + suffix, size, new ModelPicture((int)(size.X * PixelsPerUnit), (int)(size.Y * PixelsPerUnit), () => Painted(model, side))
            {
+               Lighting = Lamps,
+               InkWidth = InkWidth,
+               InkColor = Ink,
                Yaw = pose.Yaw,
                Pitch = pose.Pitch,
                Fill = pose.Fill,
@@ -59,11 +77,12 @@ public static class CardArt
     private static Node Painted(string model, Color side)
     {
         var node = Models.Build(model);
+        node.Get<Animator>()?.Play("Portrait");
         node.GetAllInChildren<MeshRenderer>(includeInactive: true).ForEach(renderer => renderer.SetColor(ShaderValues.TintColor, side));
         return node;
     }
 
-    private sealed record Sittings(Pose[] Units, Pose[] Supports, Pose[] Heroes);
+    private sealed record Sittings(Pose[] Units, Pose[] Supports, Pose[] Heroes, Pose[] Goods);
 
     private sealed record Pose(string[] Models, string? Backdrop, float Yaw, float Pitch, float Fill, string? Focus, float[]? Offset);
 }

@@ -2,7 +2,7 @@ using GaleFront.Game.Core.Sprites;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>Sheets of the pictures that are taken from the models.</summary>
+/// <summary>Sheets of the pictures that are taken from the models, and of the other pictures that the game data names.</summary>
 internal sealed class CardArtChapter : Chapter
 {
     private const float Gap = 6;
@@ -13,7 +13,11 @@ internal sealed class CardArtChapter : Chapter
         Sheet("cards", CardArt.Cards, columns: 9);
         Sheet("cut-outs", CardArt.Units, columns: 9);
         Sheet("heroes", [.. CardArt.ColoredHeroes, .. CardArt.HeroAvatars, .. CardArt.HeroLinks], columns: 6);
+        Sheet("goods-and-leagues", [.. CardArt.Goods, .. PicturesIn("chests"), .. PicturesIn("offers"), .. PicturesIn("leagues"), .. PicturesIn("divisions")], columns: 10);
     }
+
+    private static IEnumerable<Sprite> PicturesIn(string folder) =>
+        Content.List($"art/{folder}").Select(path => Pictures.Get(Path.GetFileNameWithoutExtension(path)));
 
     private void Sheet(string name, IReadOnlyList<Sprite> pictures, int columns)
     {

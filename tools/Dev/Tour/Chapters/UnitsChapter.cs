@@ -36,6 +36,7 @@ internal sealed class UnitsChapter : Chapter
         Shot("bases");
 
         LineUp([("big_gun", Blue), ("big_gun", Color.White), ("big_gun", Red), .. ModelsIn("models/crates").Select(model => (model, Color.White))], columns: 4, spacing: 4.8f);
+        Frames.Pass(1.5f);
         Shot("gun-and-crates");
     }
 
