@@ -2,9 +2,20 @@ namespace GaleFront.Game.Net.Connectivity;
 
 public sealed partial class NoInternetBlocker
 {
+    private const int AboveEverything = 10_000;
+
     public static NoInternetBlocker Build()
     {
-        var node = new Node(nameof(NoInternetBlocker));
-        return node.Add(new NoInternetBlocker { holder = node.AddChild("Holder") });
+        var blocker = new NoInternetBlocker();
+        var overlay = Kit.Box(
+            Kit.Shade(),
+            Kit.Column(
+                Kit.Icon("icon_no_connection", 200),
+                Kit.Title("velmar:offline:title"),
+                Kit.Label("velmar:offline:text"),
+                Kit.Spinner(88)).Pad(64).On(PanelStyle.Raised));
+
+        overlay.Fill().Into(out blocker.holder).Hidden().As(new TweenAlpha { From = 0, To = 1 }).Into(out blocker.fade);
+        return Kit.Canvas(AboveEverything, overlay).As(blocker);
     }
 }

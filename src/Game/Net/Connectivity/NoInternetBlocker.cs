@@ -4,6 +4,7 @@ namespace GaleFront.Game.Net.Connectivity;
 public sealed partial class NoInternetBlocker : Component
 {
     private Node holder = null!;
+    private TweenAlpha fade = null!;
     private bool internetPresent;
 
     public bool IsShowing => holder.ActiveSelf;
@@ -51,7 +52,14 @@ public sealed partial class NoInternetBlocker : Component
         }
     }
 
-    private void Show() => holder.SetActive(true);
+    private void Show()
+    {
+        if (!IsShowing)
+        {
+            holder.SetActive(true);
+            fade.Restart();
+        }
+    }
 
     private void Hide() => holder.SetActive(false);
 }

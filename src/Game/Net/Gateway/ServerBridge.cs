@@ -53,7 +53,11 @@ public sealed class ServerBridge : Component
         OnSetUID?.Invoke();
     }
 
-    public void SetPHPServerURL(PHPServerType type) => urlData = new URLData(Constants.GetServerURL(type), Settings.CheckSalt);
+    public void SetPHPServerURL(PHPServerType type)
+    {
+        urlData = new URLData(Constants.GetServerURL(type), Settings.CheckSalt);
+        Reachability.Watch(urlData.url);
+    }
 
     /// <summary>Hands a reply text to the handler of its request.</summary>
     public static void WebRequestResult(IRequest request, string replyText)
