@@ -1,0 +1,44 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Core;
+using GaleFront.Game.Core.Levels;
+
+namespace GaleFront.Harness;
+
+/// <summary>Takes a <see cref="TestGame"/> straight into a real battle scene, past the search for an opponent and the versus screen.</summary>
+public static class TestBattles
+{
+    /// <summary>Gives a new player the maps and units of every league.</summary>
+    public static void MountEverything()
+    {
+        var withheld = Directory.EnumerateFiles(Content.Root, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Content.Root, file).Replace('\\', '/'))
+            .Where(path => !Content.Exists(path));
+        Content.Mount(nameof(TestBattles), withheld.ToDictionary(path => path, path => File.ReadAllBytes(Path.Combine(Content.Root, path))));
+        UnitTemplates.Available().Units.ForEach(unit => ManagerUtility.Bundles.Units.TryAdd(unit.SID, unit.unitPrefab));
+    }
+
+    /// <summary>Returns after the battle's first frame: the bases stand and the intro runs.</summary>
+    public static BattleCore LoadBattle(this TestGame game, MapLayout map, LoadingInfo? launch = null)
+    {
+        Scenes.Register(map.Name, scene =>
+        {
+            // Only now: a battle that this one replaces clears the record as it goes.
+            BattleCore.battleInfo = launch ?? new LoadingInfo();
+            BattleScene.Build(scene, map);
+        });
+        var loading = Scenes.Load(map.Name);
+        game.WaitUntil($"{map.Name} to load", () => loading.IsDone);
+        return BattleCore.Instance;
+    }
+
+    /// <summary>Returns when the countdown is over, with the bot switched off.</summary>
+    public static BattleCore StartBattle(this TestGame game, MapLayout map, LoadingInfo? launch = null)
+    {
+        var battle = game.LoadBattle(map, launch);
+        game.WaitUntil("the countdown", () => battle.isBattleStart);
+        battle.Ai?.SetAIActivity(false);
+        return battle;
+    }
+}
