@@ -36,6 +36,12 @@ public sealed class ParticleCloud(ParticleSettings settings)
 
     public void Clear() => particles.Clear();
 
+    public void HandOver(ParticleCloud heir)
+    {
+        heir.particles.AddRange(Particles);
+        Clear();
+    }
+
     /// <param name="emitter">From the emitter's own space to the one in which the particles live.</param>
     public void Advance(float seconds, in Matrix4x4 emitter)
     {

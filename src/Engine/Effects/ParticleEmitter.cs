@@ -3,6 +3,8 @@ namespace GaleFront.Engine.Effects;
 /// <summary>Particles in the world. Sizes and speeds grow with the node's scale; switching it off clears them.</summary>
 public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
 {
+    private static readonly Dictionary<ParticleSettings, ParticleEmitter> Heirs = new(ReferenceEqualityComparer.Instance);
+
     private readonly ParticleCloud cloud = new(settings);
     private Sprite? sprite;
 
@@ -31,6 +33,21 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
 
     public void Clear() => cloud.Clear();
 
+    /// <summary>Leaves the living particles to run out in the scene, even if this emitter is switched off: the smoke behind a shell.</summary>
+    public void Release()
+    {
+        if (cloud.Particles.IsEmpty || settings.Follows || Node.Scene is not { } scene)
+            return;
+
+        if (!Heirs.TryGetValue(settings, out var heir) || heir.IsDestroyed)
+        {
+            Heirs[settings] = heir = scene.Add(new ParticleEmitter(settings) { SortingOrder = SortingOrder });
+            heir.Stop();
+        }
+
+        cloud.HandOver(heir.cloud);
+    }
+
     protected internal override void Submit(CameraPass pass)
     {
         if (cloud.Particles.IsEmpty)
@@ -47,6 +64,11 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
             var (right, up) = Axes(particle, toWorld, pass);
             var half = cloud.SizeOf(particle) * scale / 2;
             var center = Vector3.Transform(particle.Position, toWorld);
+            center.Y = settings.Ground ?? center.Y;
+
+            // Drawn a little nearer than it is, or the ground would cut a straight edge through it.
+            if (settings.Facing == ParticleFacing.Camera)
+                center += (pass.Position - center).Normalized() * half;
             pass.Quads.Add(center, right * half, up * (half * settings.Stretch), cloud.ColorOf(particle), sprite?.Uv);
         }
     }

@@ -28,6 +28,7 @@ internal static class ParticleReader
         "rate" => settings with { PerSecond = words.Number() },
         "trail" => settings with { PerUnit = words.Number() },
         "radius" => settings with { Radius = words.Scale() },
+        "ground" => settings with { Ground = words.Number() },
         "direction" => settings with { Direction = words.Vector3() },
         "spread" => settings with { Spread = words.Vector2() },
         "speed" => settings with { Speed = words.Range() },

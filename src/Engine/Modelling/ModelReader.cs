@@ -68,6 +68,9 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
                 case "particles":
                     PlaceParticles(line, words, context);
                     break;
+                case "ribbon":
+                    PlaceRibbon(words, context.Node);
+                    break;
                 case "animator":
                     var machine = words.HasMore ? AnimationReader.ReadStates(Definition("states", words.Word(), line), FindClip) : null;
                     context.Node.Components.Add(() => new Animator(machine));
@@ -130,6 +133,12 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
         var modifiers = Modifiers.Read(words, paints);
         foreach (var inner in AddNodes(name, modifiers, context))
             inner.Node.Components.Add(() => new ParticleEmitter(settings) { SortingOrder = modifiers.Order });
+    }
+
+    private static void PlaceRibbon(Outline.Reader words, Model node)
+    {
+        var (width, seconds, head, tail) = (words.Number(), words.Number(), words.Color(), words.Color());
+        node.Components.Add(() => new TrailRenderer { StartWidth = width, EndWidth = width / 3, Lifetime = seconds, StartColor = head, EndColor = tail });
     }
 
     private static IEnumerable<Context> AddNodes(string name, Modifiers modifiers, Context context)

@@ -200,7 +200,7 @@ public sealed partial class BattleCore
         }
         else
         {
-            (enemy.Viewer as ComponentViewerDefault)?.CantAttackSign?.BumpSign();
+            enemy.Viewer.CantAttackSign?.BumpSign();
         }
     }
 

@@ -20,7 +20,9 @@ public sealed partial class BattleManager
 
             Template(CameraHolder.Build),
 
-            Template<BigGunViewInstance>(),
+            Template(BigGunViewInstance.Build),
+            Template(UnitsHealthCanvas.Build),
+            Template(SquadFormation.Build),
             Template(Pointer.Build),
 
             Template<BattleCanvas>(),

@@ -13,25 +13,9 @@ public static class BattleScene
         scene.Add(new Node("Ground") { Layer = HexMap.GroundLayer }.Add<GroundCollider>());
         scene.Add(Landscape(map));
         scene.Add(MapDropBonusManager.Build(map.BonusDrops));
-
-        foreach (var cells in map.Spots)
-        {
-            scene.Add(SpotGraphics.Build(map, cells)).Node.Position = map.MiddleOf(cells);
-        }
-
-        foreach (var (side, _, cells) in map.Sides)
-        {
-            scene.Add(BaseSite(map, side, cells));
-        }
+        scene.Add(Landmarks.Build(map));
     }
 
     /// <summary>The light and everything that is only there to be seen.</summary>
     private static Node Landscape(MapLayout map) => new Node($"{map.Landscape} landscape").Add<SceneLight>().Node;
-
-    /// <summary>Where a side's base stands, facing the middle of the field.</summary>
-    private static Node BaseSite(MapLayout map, FractionType side, List<int> cells)
-    {
-        var place = map.MiddleOf(cells);
-        return new Node($"{side} base") { LocalPosition = place, LocalRotation = Rotations.Look(Vector3.UnitX * (map.Centre.X - place.X)) };
-    }
 }

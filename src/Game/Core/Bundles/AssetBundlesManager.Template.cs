@@ -10,7 +10,7 @@ public sealed partial class AssetBundlesManager
         chestsAssetTutorial = ChestsAsset.Of(Content.List("models/chests").Select(path => Path.GetFileNameWithoutExtension(path))),
         league0Asset = new LeagueAsset(UnitTemplates.Available()),
         bonusDropsAsset = BonusDropView.Asset(),
-        effectsAsset = new EffectsAsset(),
+        effectsAsset = EffectTemplates.Asset(),
         globalMapHolderPrefab = () => new Node("GlobalMap"),
     });
 }

@@ -61,6 +61,8 @@ public sealed partial class GameCamera : Component
 
     public Camera cam => mainBattleCamera;
 
+    public ScreenShake? ScreenShake => mainBattleCamera.Get<ScreenShake>();
+
     public IHand? Hand => field ??= Core.GetPlayer(Core.PlayerFraction)?.Hand;
 
     private static BattleCore Core => BattleCore.Instance;

@@ -8,7 +8,10 @@ public sealed class BuffSplashShield(int _ID, IUnit unit) : BuffWithEffects(unit
     public override void StartEffect()
     {
         Order(new OnApplySplashShieldArguments());
-        EffectObject.PlayOn(EffectType.SplashShield, Unit.UnitTransform, new Vector3(0, DomeHeight, 0));
+        if (EffectObject.PlayOn(EffectType.SplashShield, Unit.UnitTransform, new Vector3(0, DomeHeight, 0)) is { } dome)
+        {
+            EffectPlaced(new() { [0] = [dome] });
+        }
     }
 
     public override void EndEffect() => StopEffects();

@@ -56,7 +56,12 @@ public static class UnitTemplates
         return node;
     }
 
-    private static Node BuildBase() => BuildStructure("base", UnitsController.BASESID, new UnitTower(), new ComponentHealthDefault(), new ComponentViewerTower());
+    private static Node BuildBase()
+    {
+        var tower = new UnitTower();
+        var node = BuildStructure("base", UnitsController.BASESID, tower, new ComponentHealthDefault(), new ComponentViewerTower());
+        return node.Add(new BaseExplosionEffects { unit = tower }).Node;
+    }
 
     private static Node BuildBasePart() =>
         BuildStructure("base part", UnitsController.BASEPARTSID, new UnitTowerPart(), new ComponentHealthBase(), new ComponentViewerEmpty());

@@ -90,7 +90,7 @@ public class TrackItem : Component
         if (active != (currentTrackMode == TrackMode.Update))
             Toggle(!active);
 
-        mainCamera = mainCamera.OrNull() ?? Camera.Main;
+        mainCamera = mainCamera is { IsActiveAndEnabled: true } ? mainCamera : Camera.Main;
         if (mainCamera is null)
             return;
 

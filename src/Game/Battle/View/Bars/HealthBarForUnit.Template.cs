@@ -1,0 +1,42 @@
+namespace GaleFront.Game.Battle.View.Bars;
+
+public sealed partial class HealthBarForUnit
+{
+    public static HealthBarForUnit Build()
+    {
+        var root = BarParts.Root("HealthBar");
+        var holder = root.AddRect("Holder");
+
+        var badge = holder.AddRect("Badge").Add<FadeGroup>();
+        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(34, 26), new Vector2(15, 0));
+        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(36), new Vector2(-13, 0));
+
+        var strip = holder.AddStripFrame().Node;
+        var ghost = strip.AddPicture(null, BarParts.StripSize);
+        var health = strip.AddPicture(null, BarParts.StripSize);
+
+        return root.Add(new HealthBarForUnit
+        {
+            rectTransform = root,
+            holder = holder,
+            itemHalfSize = new Vector2(60),
+            separateLinesHolder = strip,
+            healthScaleTween = strip.Add(new TweenScale { From = new Vector3(0, 1, 1), Duration = 0.15f, Curve = Curve.EaseOut }),
+            badgeAlphaTween = badge.Fade(0, 1, 0.2f),
+            badgePositionTween = badge.Node.Add(new TweenPosition { From = new(0, 20, 0), To = new(0, 32, 0), Duration = 0.15f }),
+            levelText = levelBack.Node.AddText(22, new Vector2(30, 26), new Vector2(3, 0)),
+            unitClassIcon = classBack.Node.AddPicture(null, new Vector2(26)),
+            unitClassBack = classBack,
+            levelBack = levelBack,
+            healthImage = health,
+            ghostHealthImage = ghost,
+        });
+    }
+
+    private static Node AddSeparateLine(Node strip)
+    {
+        var line = strip.AddPicture(null, BarParts.StripSize with { X = 1.5f });
+        line.Color = Color.Black.WithAlpha(0.45f);
+        return line.Node;
+    }
+}

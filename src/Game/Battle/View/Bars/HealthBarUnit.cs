@@ -1,0 +1,9 @@
+namespace GaleFront.Game.Battle.View.Bars;
+
+/// <summary>A health bar that keeps its value and shows nothing.</summary>
+public sealed class HealthBarUnit : Component, IProgressBar
+{
+    public bool Enable { get; set; }
+
+    public float Value { get; set; }
+}

@@ -1,0 +1,59 @@
+namespace GaleFront.Game.Battle.View.Bars;
+
+/// <summary>The canvas under the HUD that keeps every unit's bars and sign for the whole battle.</summary>
+public sealed class UnitsHealthCanvas : Component
+{
+    private const int UnderTheHud = -10;
+
+    private static UnitsHealthCanvas? instance;
+
+    private readonly Dictionary<IUnit, HealthBarForUnit> healthBars = [];
+    private readonly Dictionary<IComponentViewer, FortifiedHolder> fortificationHolders = [];
+    private readonly Dictionary<IUnit, CantAttackSign> cantAttackSigns = [];
+
+    public static UnitsHealthCanvas Instance => instance = instance.OrNull() ?? BattleManager.Obtain<UnitsHealthCanvas>();
+
+    public static UnitsHealthCanvas Build()
+    {
+        var root = new RectNode(nameof(UnitsHealthCanvas));
+        root.Add<CanvasScaler>();
+        root.Add(new Canvas { SortingOrder = UnderTheHud, TakesPointer = false });
+        return root.Add<UnitsHealthCanvas>();
+    }
+
+    public HealthBarForUnit GetHealthBarForUnit(IUnit unit) => Keep(healthBars, unit, HealthBarForUnit.Build);
+
+    public FortifiedHolder GetFortificationHolder(IComponentViewer viewer) => Keep(fortificationHolders, viewer, FortifiedHolder.Build);
+
+    public CantAttackSign GetCantAttackSignForUnit(IUnit unit) => Keep(cantAttackSigns, unit, () =>
+    {
+        var sign = CantAttackSign.Build();
+        sign.Init(unit);
+        return sign;
+    });
+
+    public void SetCanvasCamera() => Require<Canvas>().Camera = Camera.Main;
+
+    public void Deactivate()
+    {
+        foreach (var bar in healthBars.Values)
+            bar.SetActive(false);
+    }
+
+    protected override void WhenCreated() => instance = this;
+
+    protected override void WhenEnabled()
+    {
+        CameraHolder.OnBattleCameraEnabled += SetCanvasCamera;
+        BattleCore.Current?.OnBattleEnd += Deactivate;
+    }
+
+    protected override void WhenDisabled()
+    {
+        CameraHolder.OnBattleCameraEnabled -= SetCanvasCamera;
+        BattleCore.Current?.OnBattleEnd -= Deactivate;
+    }
+
+    private TItem Keep<TKey, TItem>(Dictionary<TKey, TItem> kept, TKey key, Func<TItem> template) where TKey : notnull where TItem : Component =>
+        kept.TryGetValue(key, out var item) ? item : kept[key] = template().Spawn(Node);
+}

@@ -1,0 +1,35 @@
+namespace GaleFront.Game.Battle.View.Structures;
+
+public sealed partial class BaseDestructionController
+{
+    private static readonly Vector3[] BlastPoints = [new(0, 1.2f, -0.6f), new(1.4f, 0.8f, -1.2f), new(-1.4f, 0.8f, -0.9f)];
+
+    private static readonly EffectType[][] BlastsByStage =
+    [
+        [],
+        [EffectType.BaseDestroy_Stage_I, EffectType.BaseDestructionStageExplosion],
+        [EffectType.BaseDestroy_Stage_II, EffectType.BaseDestructionStageExplosion, EffectType.BaseDestructionStageExplosion],
+        [EffectType.BaseFinalExplosion, EffectType.BaseExplosion1, EffectType.BaseExplosion2],
+    ];
+
+    /// <summary>A base whose front looks along +z.</summary>
+    public static BaseDestructionController Build()
+    {
+        var root = new Node("Base");
+        var stages = BlastsByStage.Select((blasts, stage) => BuildStage(root.AddChild($"Stage{stage}"), stage, blasts)).ToList();
+        return root.Add(new BaseDestructionController
+        {
+            aimPoint = root.AddChild(new Node("AimPoint") { LocalPosition = BlastPoints[0] }),
+            destructionStages = stages,
+            renderersToChangeColor = [.. stages.SelectMany(stage => stage.modelObject.GetAllInChildren<MeshRenderer>(includeInactive: true))],
+        });
+    }
+
+    private static BaseDestructionStage BuildStage(Node node, int stage, EffectType[] blasts) => node.Add(new BaseDestructionStage
+    {
+        modelObject = node.AddChild(Models.Build($"base_{stage}")),
+        explosionsTypes = [.. blasts],
+        explosionsPositions = [.. BlastPoints.Take(blasts.Length).Select(point => node.AddChild(new Node("Blast") { LocalPosition = point }))],
+        longEffectsObjects = node.AddChild(Models.Build($"base_fires_{stage}")).GetAllInChildren<ParticleEmitter>(),
+    });
+}

@@ -1,3 +1,0 @@
-namespace GaleFront.Game.StandIns;
-
-public readonly record struct EffectHandle(EffectObject? Effect);
