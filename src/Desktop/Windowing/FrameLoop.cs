@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace GaleFront.Desktop.Windowing;
 
 /// <summary>Steps and shows the game at its frame rate until it is asked to quit.</summary>
-public sealed class FrameLoop(GameWindow window, bool developerKeys = false)
+public sealed class FrameLoop(GameWindow window, Speaker? speaker = null, bool developerKeys = false)
 {
     // Enough to keep a battle and its connection going while nobody looks.
     private const int UnseenFrameRate = 15;
@@ -21,6 +21,7 @@ public sealed class FrameLoop(GameWindow window, bool developerKeys = false)
             App.Step((float)(now - lastStep).TotalSeconds);
             lastStep = now;
 
+            speaker?.Update();
             window.FollowRequests();
             var seen = window.CanBeSeen;
             if (seen)
