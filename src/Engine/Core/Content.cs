@@ -9,6 +9,7 @@ namespace GaleFront.Engine.Core;
 public static class Content
 {
     private static readonly Dictionary<string, IReadOnlyDictionary<string, byte[]>> Bundles = [];
+    private static readonly List<string> Withheld = [];
     private static HashSet<string>? builtIn;
     private static ILookup<string, string>? pathsByFileName;
 
@@ -46,10 +47,15 @@ public static class Content
 
     public static string ReadText(string path) => Encoding.UTF8.GetString(ReadBytes(path));
 
+    /// <summary>The text of a file that is installed but withheld, by its bare name; null for any other.</summary>
+    public static string? ReadWithheld(string fileName) =>
+        Withheld.Find(path => Path.GetFileName(path) == fileName) is { } path ? File.ReadAllText(Path.Combine(Root, path)) : null;
+
     /// <summary>Takes files off the built-in list: they lie in the folder for the server to pack, and must come with their bundle.</summary>
     public static void Withhold(Predicate<string> belongsToBundle)
     {
-        BuiltIn.RemoveWhere(belongsToBundle);
+        Withheld.AddRange(BuiltIn.Where(path => belongsToBundle(path)));
+        BuiltIn.ExceptWith(Withheld);
         pathsByFileName = null;
     }
 

@@ -76,7 +76,8 @@ public static class CardArt
 
     private static Node Painted(string model, Color side)
     {
-        var node = Models.Build(model);
+        // Card art is built in: the collection shows the cards of leagues whose bundles the player has yet to earn.
+        var node = Content.ReadWithheld($"{model}.model") is { } source ? Models.Parse(model, source).Build() : Models.Build(model);
         node.Get<Animator>()?.Play("Portrait");
         node.GetAllInChildren<MeshRenderer>(includeInactive: true).ForEach(renderer => renderer.SetColor(ShaderValues.TintColor, side));
         return node;

@@ -20,7 +20,8 @@ public sealed partial class SpriteManager
     private void InitAtlases()
     {
         SetHeroImagesAndUnitsImages(new(CardArt.Heroes), new(CardArt.ColoredHeroes), new(CardArt.Units));
-        InitSpritesDictionary(SpriteAtlas.Folder("shop"), shopItemsSprites);
+        InitSpritesDictionary(new(CardArt.Goods), shopItemsSprites, rewardsSprites);
+        SetOfferAtlas(new(CardArt.Units));
         InitSpritesDictionary(SpriteAtlas.Folder("icons"), rewardsSprites);
         SetChestsPreviewsAtlas(SpriteAtlas.Folder("chests"));
         SetHeroAvatarsAtlas(new(CardArt.HeroAvatars));

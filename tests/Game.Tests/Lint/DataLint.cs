@@ -1,0 +1,92 @@
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Tests.Data;
+using GaleFront.Platform.Bundles;
+
+namespace GaleFront.Game.Tests.Lint;
+
+public sealed class DataLint
+{
+    private const float CellSpacing = 1.7320508f;
+    private const float LongestScatterDelay = 0.3f;
+
+    private static readonly HashSet<string> KeyedBySid =
+    [
+        "obj", "rew", "char", "abilities", "personages", "price", "openPrice", "payout", "fakeReward", "bonus", "points", "tr",
+        "commonReward", "eliteReward", "FinishReward", "WinMaterials", "Chests", "EventChests", "stock", "chestWeights",
+    ];
+
+    private static readonly HashSet<string> HoldingSids =
+    [
+        "sid", "skill", "general", "heroSquad", "displayAbilities", "CardsPool", "MapsPool", "chestSid", "Android", "ticket", "winReward",
+        "endlessChest", "ChengeAkaMaterial", "decks", "firstChests", "dailyChest", "soldForGold",
+    ];
+
+    [Fact]
+    public Task Every_sid_names_a_definition() => Isolated.Run(() =>
+    {
+        var game = Fixture.Shipped();
+        var bots = AIBotsAsset.BuiltIn.AIPlayers.Select(bot => new Mention($"{bot.HeroSquadSid}", $"bots.json {bot.Name}"));
+
+        SidsIn(game, "game.json").Concat(SidsIn(JObject.Parse(Content.ReadText("data/server.json")), "server.json")).Concat(bots)
+            .Concat(Sources.In("content/data/templates", "s*.json", "\"sid\": (\\d+)"))
+            .MustExist("definition of the sid", sid => game["storage"]![sid] is not null);
+    });
+
+    [Fact]
+    public Task Leagues_leave_no_gap_and_each_has_its_bots_and_every_chest() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        var chests = Fixture.Shipped()["storage"]!.Children<JProperty>().Where(item => $"{item.Value["type"]}".StartsWith("Cardsbox", StringComparison.Ordinal));
+        var next = 0;
+        foreach (var league in DataUtility.Rating.Leagues)
+        {
+            foreach (var division in league.leagueDivisions)
+            {
+                Assert.True(division.min == next && league.Contains(division.max), $"leagues.json: league {league.ID} has a gap at {next}");
+                next = division.max + 1;
+            }
+
+            Assert.True(AIBotsAsset.BuiltIn.AIPlayers.Exists(bot => (int)bot.League == league.ID), $"bots.json: no profile for league {league.ID}");
+            chests.Select(chest => new Mention(chest.Name, $"league {league.ID}")).MustExist("chest", sid => league.GetChestBySid(int.Parse(sid)) is not null);
+        }
+    });
+
+    [Fact]
+    public Task Every_card_can_be_won_and_a_leagues_maps_and_units_come_no_later_than_it() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        var bundles = BundleList.Parse(Content.ReadText(BundleList.FileName));
+        var storage = DataUtility.Storage;
+        storage._allCards.Where(card => card.isVisible).Select(card => new Mention($"{card.sid}", "cards.json"))
+            .MustExist("league that brings the card", sid => DataUtility.Rating.GetCardsLeague(int.Parse(sid)) is not null);
+
+        foreach (var (index, league) in DataUtility.Rating.Leagues.Index())
+        {
+            var maps = league.GetMapsPool().Select(sid => $"{storage.GetObjectBySid<DataMap>(sid)?.mapname}.json");
+            var models = league.CardsPoolData.OfType<DataSquad>().Select(squad => $"{UnitTemplates.Soldiers.GetValueOrDefault(squad._soldiers[0].Key)?.Model}.model");
+            maps.Concat(models).Select(file => new Mention(file, $"league {league.ID}")).MustExist("built-in or loaded file", file =>
+                Content.Find(file) is { } path && (bundles.BundleOf(path) is not { } bundle || bundle.First(char.IsDigit) - '0' <= index));
+        }
+    });
+
+    [Fact]
+    public Task A_shot_lands_before_the_next_is_fired() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        (from soldier in DataUtility.Storage.Soldiers.Values
+         let speed = soldier.GetSkill(StatType.BulletSpeed)
+         let flight = soldier.GetSkill(StatType.Range) * CellSpacing / speed
+         where speed > 0 && soldier.GetSkill(StatType.ReloadTime) / 1000 <= flight + LongestScatterDelay
+         select $"cards.json: soldier {soldier.sid} reloads before its shot of {flight:0.00} s has landed").MustBeNone();
+    });
+
+    private static IEnumerable<Mention> SidsIn(JObject file, string fileName) =>
+        from property in file.Descendants().OfType<JProperty>()
+        from token in KeyedBySid.Contains(property.Name) ? property.Descendants().OfType<JProperty>().Where(entry => Owner(entry) == property).Select(entry => (JToken)entry.Name)
+            : HoldingSids.Contains(property.Name) ? property.Descendants().OfType<JValue>()
+            : []
+        where $"{token}" != "Android"
+        select new Mention($"{token}", $"{fileName} {property.Path}");
+
+    private static JProperty? Owner(JToken token) => token.Ancestors().OfType<JProperty>().FirstOrDefault();
+}
