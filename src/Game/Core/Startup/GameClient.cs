@@ -11,6 +11,7 @@ public static class GameClient
         Settings.Use(settings);
         var bundles = BundleList.Parse(Content.ReadText(BundleList.FileName));
         GameScenes.Register();
+        SoundLibrary.Register(SoundLibrary.Recipes);
         Content.Withhold(path => bundles.BundleOf(path) != null);
         if (ExceptionHandler.serviceAddress != null)
         {
