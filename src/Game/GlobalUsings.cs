@@ -104,3 +104,6 @@ global using GaleFront.Game.Battle.View.Helpers;
 global using GaleFront.Game.Battle.View.Marks;
 global using GaleFront.Game.Battle.View.Structures;
 global using GaleFront.Game.Battle.View.Viewers;
+global using GaleFront.Game.UI.Framework.Effects;
+global using GaleFront.Game.UI.Framework.Scrolling;
+global using GaleFront.Game.UI.Framework.Switches;

@@ -52,3 +52,7 @@ global using GaleFront.Game.Data.Bots;
 global using GaleFront.Game.Data.Leagues;
 global using GaleFront.Game.Data.Progress;
 global using GaleFront.Platform.Billing;
+global using GaleFront.Game.UI.Framework.Effects;
+global using GaleFront.Game.UI.Framework.Scrolling;
+global using GaleFront.Game.UI.Framework.Switches;
+global using GaleFront.Engine.Rendering;

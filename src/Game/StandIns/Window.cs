@@ -15,11 +15,15 @@ public sealed class MainWindow : Window
     public static MainWindow? Instance => Scenes.Find<MainWindow>();
 
     public void Init() { }
+    public static event Action? OnWindowBattleOpen { add { } remove { } }
+    public void OpenChestInfo(Dictionary<string, object> contentParams, Action? OnClose) { }
 }
 
 public sealed class BundlesLoadingScreen : Component
 {
     public void Init() { }
+    public static event Action? OnWindowBattleOpen { add { } remove { } }
+    public void OpenChestInfo(Dictionary<string, object> contentParams, Action? OnClose) { }
     public void ShowSceneLoadProgress(SceneOperation ao) { }
 }
 

@@ -7,6 +7,8 @@ public sealed class WindowManager : Component
     public Window? currentOpenedWindow => null;
     public Node? CanvasRectTransform => null;
     public void Clear() { }
+    public Vector2 CurrentResolution => Screen.Size;
+    public Vector2 GetCanvasRelatedPosition(Vector3 worldPosition) => worldPosition.XY() - Screen.Size / 2;
     public void PreinitWindowsInstances() { }
     public BundlesLoadingScreen OpenBundlesLoadingInBackground() => new();
     public void AddWindowToQueue<T>(Dictionary<string, object>? parameters, WindowPriority priority, Action? OnClose) { }

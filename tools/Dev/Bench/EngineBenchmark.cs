@@ -1,6 +1,6 @@
 namespace GaleFront.Dev.Bench;
 
-/// <summary>What a whole frame costs with a thousand routines running.</summary>
+/// <summary>What a whole frame costs with a thousand routines, or a thousand tweens, running.</summary>
 internal sealed class EngineBenchmark() : Benchmark("engine")
 {
     private const int Running = 1000, Samples = 5000;
@@ -8,7 +8,8 @@ internal sealed class EngineBenchmark() : Benchmark("engine")
     public override void Run()
     {
         var routines = Measure("routines_us", node => node.Add<Idler>());
-        Figure("alloc_bytes", routines);
+        var tweens = Measure("tweens_us", node => node.Add(new TweenPosition { To = Vector3.One, Curve = Curve.EaseOut, Style = PlayStyle.PingPong, Enabled = true }));
+        Figure("alloc_bytes", Math.Max(routines, tweens));
     }
 
     /// <summary>Prints the time of a frame, and gives the bytes that it allocates.</summary>

@@ -14,7 +14,7 @@ public sealed class Dropdown : Button
     public Node Popup { get; set; } = null!;
 
     /// <summary>Gets one child for each option.</summary>
-    public Node List { get; set; } = null!;
+    public RectNode List { get; set; } = null!;
 
     /// <summary>Makes the button of an option from its text and whether it is the chosen one.</summary>
     public Func<string, bool, Button> BuildOption { get; set; } = null!;
@@ -63,6 +63,11 @@ public sealed class Dropdown : Button
         }
 
         Popup.SetActive(true);
+
+        // Near the foot of the screen the list slides up to stay on it.
+        List.AnchoredPosition = Vector2.Zero;
+        Layouts.Flush();
+        List.Position += new Vector3(0, MathF.Max(-List.WorldRect.Y, 0), 0);
         base.Clicked();
     }
 

@@ -7,6 +7,15 @@ public sealed partial class SpriteManager
     public Sprite emptyCardSprite => Pictures.Get("ui_well");
     public Sprite ErrorSprite => Pictures.Get("icon_question");
 
+    public Sprite GetCardByRarity(CardRarity type) => type switch
+    {
+        CardRarity.Normal => Pictures.Get("icon_card_normal"),
+        CardRarity.Rare => Pictures.Get("icon_card_rare"),
+        CardRarity.Epic => Pictures.Get("icon_card_epic"),
+        CardRarity.Legendary => Pictures.Get("icon_card_legendary"),
+        _ => emptyCardSprite,
+    };
+
     public Sprite GetCurrencySprite(int sid) => sid switch
     {
         2 => Pictures.Get("icon_gold"),

@@ -25,6 +25,7 @@ public static class GameScenes
         scene.Add(new LocalPlayerDataManager());
         scene.Add(new InternetReachability());
         scene.Add(NoInternetBlocker.Build());
+        scene.Add(UITapEffect.Build());
         scene.Add(ManagerUtility.Build());
         scene.Add(new ApplicationLoader { loaderWindow = scene.Add(new BundlesLoadingScreen()), supportBtn = scene.Add("Support") });
     }

@@ -53,7 +53,7 @@ public static partial class Fluent
     /// <summary>Adds a component to the widget's node, and goes on with that one.</summary>
     public static T As<T>(this Component widget, T component) where T : Component
     {
-        if (widget.HasDefaultName())
+        if (widget is Box or Graphic or LayoutGroup or Canvas && widget.HasDefaultName())
             widget.Node.Name = component.GetType().Name;
         return widget.Node.Add(component);
     }

@@ -89,7 +89,7 @@ public static partial class Kit
         var dropdown = Widget(new Dropdown { Sound = SoundNames.ButtonClick, BuildOption = Option }).Size(400, 80).On("ui_button_secondary").Blocking();
         var list = Column().Gap(0).Pad(12).On(PanelStyle.Raised).Along(Anchor.Bottom).Pivot(Anchor.Top).Appearing(fromScale: 1);
         var outside = Box().Named("Outside").Fill(-4000).OnTap(dropdown.Close);
-        (dropdown.Caption, dropdown.List) = (Label().Aligned(Anchor.Left).Fill(new Insets(28, 0, 72, ButtonLip)), list.Node);
+        (dropdown.Caption, dropdown.List) = (Label().Aligned(Anchor.Left).Fill(new Insets(28, 0, 72, ButtonLip)), list.RectNode);
         var popup = Widget(new Canvas { SortingOrder = overEverything }, outside, list).Fill().Hidden();
         dropdown.Popup = popup.Node;
         dropdown.ValueChanged += onChanged;

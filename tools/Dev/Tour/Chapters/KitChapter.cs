@@ -20,6 +20,41 @@ internal sealed class KitChapter : Chapter
         Reward().Spawn(canvas.Node);
         Frames.Pass(1);
         Shot("dialog");
+
+        var capture = new RenderTexture(Screen.Width / 2, Screen.Height / 2);
+        Graphics.Capture(capture);
+        canvas.Node.DestroyNow();
+        Extras(capture);
+        Frames.Pass(1);
+        Shot("extras");
+    }
+
+    /// <summary>A captured frame, fills and particles on a camera's canvas, and text that stands in the world.</summary>
+    private static void Extras(Texture capture)
+    {
+        var camera = new Node { Tag = Camera.MainTag, LocalPosition = new(0, 5, -10), LocalEulerAngles = new(20, 0, 0) }
+            .Add(new Camera { BackgroundColor = Theme.Raised }).Spawn();
+        Kit.WorldCanvas(1, Kit.Chip(Kit.Icon("icon_flag"), Kit.Heading("Standing in the world"))).Spawn().Node.Position = new(6, 2, 0);
+
+        var sparks = new ParticleSettings
+        {
+            Picture = "ui_spark",
+            Additive = true,
+            Loops = true,
+            PerSecond = 40,
+            Spread = new(0, 180),
+            Speed = new(80, 240),
+            Size = new(24, 56),
+            Colors = [Color.White, Theme.Gold, Theme.Gold.WithAlpha(0)],
+        };
+        Kit.Canvas(
+            0,
+            Kit.Image(Color.White).Size(960, 540).At(Anchor.TopLeft, 64, 64).Set(image => image.Show(capture)),
+            Kit.Row([.. Enum.GetValues<FillMethod>().Select(Filled), Kit.Icon("icon_crown", 160).Holding(Kit.Widget(new UiParticles(sparks)).At(Anchor.Center))])
+                .Gap(64).At(Anchor.Bottom, 0, 144)).Set(canvas => canvas.Camera = camera).Spawn();
+
+        static Image Filled(FillMethod method) => Kit.Icon("icon_gold", 160).Set(grey => grey.Grey = 1)
+            .Holding(Kit.Icon("icon_gold", 160).Set(image => (image.FillMethod, image.FillAmount) = (method, 0.65f)));
     }
 
     private static Box Gallery() => Kit.Page<Box>(_ =>
@@ -49,7 +84,7 @@ internal sealed class KitChapter : Chapter
         Kit.Scroll(Axis.Vertical, Kit.Column(
             Mission("class_infantry", "Deploy 20 infantry squads", Theme.Good, 1),
             Mission("class_vehicle", "Destroy 12 vehicles", Theme.Rare, 0.6f),
-            Mission("class_air", "Сбейте пять воздушных отрядов за один бой", Theme.Rare, 0.4f),
+            Mission("class_air", "Сбейте пять воздушных отрядов", Theme.Rare, 0.4f),
             Mission("class_support", "Spend 300 energy on support", Theme.Energy, 0.75f),
             Mission("class_hero", "Win three battles with a hero", Theme.Gold, 0.33f),
             Mission("class_building", "Hold the big gun for a minute", Theme.Rare, 0.1f)).Pad(Theme.Gap)).On(PanelStyle.Well)).Gap(0).Width(800).GrowHeight();

@@ -1,0 +1,6 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class WindowDescription : Window
+{
+    public static void ShowDescription(string title, string description) { }
+}

@@ -1,0 +1,83 @@
+namespace GaleFront.Game.UI.Framework.Items;
+
+/// <summary>One reward of a battle pass level.</summary>
+public sealed partial class ItemInfo : ImageItemUI
+{
+    private const float TakenAlpha = 0.5f;
+    private const float ScaleForResource = 0.8f;
+    private const int ChestPanelOffset = 130;
+
+    private Label amountText = null!;
+    private Button interactBtn = null!;
+    private StorageObject? storageObject;
+    private bool isTicketBought;
+    private bool canTake;
+
+    /// <summary>An elite reward was tapped without the ticket. Each <see cref="Init"/> drops the subscribers.</summary>
+    public event Action? OnTicketNeed;
+
+    public bool IsChest => storageObject?.type is "CardsboxRating";
+
+    public bool IsCards => storageObject?.type is "Squad" or "Support";
+
+    public int Amount { get; private set; }
+
+    public BattlePassRewardType BattlePassRewardType { get; set; }
+
+    public void Init(int sid, bool isCanTake, bool isItemReached, int amountValue)
+    {
+        (this.sid, canTake, Amount, OnTicketNeed) = (sid, isCanTake, amountValue, null);
+        interactBtn.Require<Graphic>().RaycastTarget = !isItemReached;
+        isTicketBought = DataUtility.Rating.CurrentSeason is { } season
+            && DataUtility.BattlePasses.GetBattlePassDataBySeasonId(season.ID) is { } pass
+            && ManagerUtility.Instance.Stock.GetItemCount(pass.ticket) > 0;
+        storageObject = DataUtility.Storage.GetObjectBySid(sid);
+
+        amountText.Text = $"x{Amount}";
+        LoadIcon();
+        icon!.Scaled(storageObject is DataMaterial ? ScaleForResource : 1);
+        if (canTake)
+            Require<Tween>().PlayForward();
+        else
+            Require<Tween>().StopAtBeginning();
+    }
+
+    public void MarkAsBought(bool bought)
+    {
+        icon!.Alpha = bought ? TakenAlpha : 1;
+        if (bought)
+            amountText.Text = "";
+    }
+
+    /// <summary>Taking a reward is the business of its level's row.</summary>
+    public void Interact()
+    {
+        if (BattlePassRewardType == BattlePassRewardType.Elite && !isTicketBought)
+            OnTicketNeed?.Invoke();
+        else if (!canTake)
+            ShowItemInfo();
+    }
+
+    public void ShowItemInfo()
+    {
+        var windows = ManagerUtility.WindowManager;
+        if (IsCards)
+        {
+            windows.AddWindowToQueue<WindowCardInfo>(new() { ["card"] = storageObject! }, WindowPriority.OverOtherWindows, null);
+        }
+        else if (IsChest)
+        {
+            var place = windows.GetCanvasRelatedPosition(icon!.Node.Position) + windows.CurrentResolution / 2;
+            MainWindow.Instance?.OpenChestInfo(
+                new()
+                {
+                    ["infoMode"] = ChestInfoMode.OpenChest,
+                    ["sid"] = sid,
+                    ["chestId"] = $"noChestId{sid}",
+                    ["clickPosition"] = new Vector3(place, 0),
+                    ["additionalVerticalOffset"] = ChestPanelOffset,
+                },
+                null);
+        }
+    }
+}
