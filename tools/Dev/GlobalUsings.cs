@@ -16,3 +16,4 @@ global using GaleFront.Engine.UI.Pointing;
 global using GaleFront.Engine.UI.Text;
 global using GaleFront.Engine.UI.Widgets;
 global using GaleFront.Game.UI;
+global using GaleFront.Engine.Effects;
