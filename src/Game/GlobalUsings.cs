@@ -107,3 +107,5 @@ global using GaleFront.Game.Battle.View.Viewers;
 global using GaleFront.Game.UI.Framework.Effects;
 global using GaleFront.Game.UI.Framework.Scrolling;
 global using GaleFront.Game.UI.Framework.Switches;
+global using GaleFront.Game.Battle.View.Scenery;
+global using GaleFront.Game.Battle.View.Cameras;

@@ -55,6 +55,33 @@ public sealed class MeshBuilder
         return this;
     }
 
+    /// <summary>Copies a mesh with each vertex changed, and without the vertices that are not kept or the triangles that use them.</summary>
+    public MeshBuilder Append(Mesh mesh, Func<MeshVertex, MeshVertex> change, Func<MeshVertex, bool> keep)
+    {
+        const int Dropped = -1;
+        var places = new int[mesh.Vertices.Length];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var vertex = change(mesh.Vertices[i]);
+            places[i] = keep(vertex) ? vertices.Count : Dropped;
+            if (places[i] != Dropped)
+            {
+                vertices.Add(vertex);
+            }
+        }
+
+        var source = mesh.Indices;
+        for (var i = 0; i < source.Length; i += 3)
+        {
+            if ((places[source[i]], places[source[i + 1]], places[source[i + 2]]) is (not Dropped and var a, not Dropped and var b, not Dropped and var c))
+            {
+                AddTriangle(a, b, c, mirrored: false);
+            }
+        }
+
+        return this;
+    }
+
     public Mesh Build() => new([.. vertices], [.. indices]);
 
     private MeshBuilder Face(ReadOnlySpan<Vector3> corners, ReadOnlySpan<Vector2> uvs)

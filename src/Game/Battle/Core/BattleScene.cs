@@ -11,11 +11,8 @@ public static class BattleScene
     {
         scene.Add(new Node("BattleCore").Add(new BattleCore { mapFile = map.Text }));
         scene.Add(new Node("Ground") { Layer = HexMap.GroundLayer }.Add<GroundCollider>());
-        scene.Add(Landscape(map));
+        scene.Add(Landscape.Build(map));
         scene.Add(MapDropBonusManager.Build(map.BonusDrops));
         scene.Add(Landmarks.Build(map));
     }
-
-    /// <summary>The light and everything that is only there to be seen.</summary>
-    private static Node Landscape(MapLayout map) => new Node($"{map.Landscape} landscape").Add<SceneLight>().Node;
 }

@@ -1,0 +1,65 @@
+namespace GaleFront.Game.Battle.View.Scenery;
+
+/// <summary>Everything of a battle map that is only there to be seen.</summary>
+public static class Landscape
+{
+    private const float PixelsPerUnit = 44;
+
+    /// <summary>Without a window it is an empty node.</summary>
+    public static Node Build(MapLayout map)
+    {
+        var root = new Node($"{map.Landscape} landscape");
+        if (!App.IsDrawing)
+            return root;
+
+        var plan = SceneryPlan.For(map);
+        var land = new Land(map, plan);
+        var (ground, props) = (new Material { Name = "Ground" }, new Material { Name = "Props" });
+        var clear = land.ClearOfFog;
+        root.Add(new SceneLight { Lighting = plan.Lighting });
+        root.Add(new MapFogManager
+        {
+            materials = [ground, props],
+            fogColor = plan.Paint("fog"),
+            fogWidth = Land.FogWidth,
+            Xmin = clear.X,
+            Xmax = clear.XMax,
+            Ymin = clear.Y,
+            Ymax = clear.YMax,
+        });
+
+        root.Add(Dress(root, land, plan, ground, props));
+        root.AddChild(Weather.Clouds(land, plan.Paint("clouds")));
+        root.AddChild(Weather.Glints(land));
+        return root;
+    }
+
+    private static PropsHolder Dress(Node root, Land land, SceneryPlan plan, Material ground, Material props)
+    {
+        // The usual view takes in two chunks of each kind, and little else.
+        var painted = new Rect(land.Field.X - 11, land.Field.Y - 8, land.Field.Width + 22, land.Field.Height + 18);
+        MeshChunks Chunks(string name) => new(name, painted.Min, painted.Size / new Vector2(2, 1));
+        var (floor, heights, plants, others) = (Chunks("Floor"), Chunks("Heights"), Chunks("Plants"), Chunks("Rocks and buildings"));
+
+        var relief = new Relief(land, plan, painted);
+        foreach (var cell in land.Cells)
+        {
+            relief.AddTop((cell.Level > 0 ? heights : floor).At(cell.Centre), cell);
+            relief.AddCliffs(others.At(cell.Centre), cell);
+        }
+
+        using var painting = new Painting(painted, PixelsPerUnit, plan.Paint("ground"));
+        var painter = new GroundPainter(land, plan, painting, painted);
+        painter.PaintLand();
+        var setter = new PropSetter(land, plan, painter, plants, others);
+        setter.SetAll();
+        ground.Texture = painting.ToTexture();
+
+        return new PropsHolder
+        {
+            groundTiles = [root.AddChild(floor.Build(ground, castsShadows: false)), root.AddChild(heights.Build(ground, castsShadows: true))],
+            treesAndBushes = [root.AddChild(plants.Build(props, castsShadows: true))],
+            buildingsAndOther = [root.AddChild(others.Build(props, castsShadows: true)), root.AddChild(setter.Moving)],
+        };
+    }
+}

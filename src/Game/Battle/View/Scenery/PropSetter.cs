@@ -1,0 +1,84 @@
+namespace GaleFront.Game.Battle.View.Scenery;
+
+/// <summary>Stands the props on the land. Those that keep still are baked into the chunks; the few that move get nodes of their own.</summary>
+internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter ground, MeshChunks plants, MeshChunks others)
+{
+    // The battle camera always looks down and roughly north.
+    private static readonly Vector3 ToViewer = Vector3.Normalize(new Vector3(0, 0.75f, -0.66f));
+
+    private readonly Random random = new(land.Seed + 1);
+    private readonly Dictionary<string, bool> moves = [];
+
+    public Node Moving { get; } = new("Moving props");
+
+    public void SetAll()
+    {
+        foreach (var cell in land.Cells.Where(cell => land.ClearOfFog.Inflate(Land.FogWidth * 0.8f).Contains(cell.Centre)))
+        {
+            foreach (var rule in plan.Cover.GetValueOrDefault(cell.Zone) ?? [])
+                Strew(cell, rule);
+        }
+
+        foreach (var prop in plan.Props)
+            Set(prop, land.At(prop.Point)?.Height ?? 0, plan.Paint("cliff"), others);
+        foreach (var journey in plan.Journeys)
+        {
+            var prop = Moving.AddChild(Models.Build(journey.Model));
+            var trails = prop.GetAllInChildren<ParticleEmitter>();
+            prop.Add(new MovingProp { propTransform = prop, startPoint = journey.From, finishPoint = journey.To, moveSpeed = journey.Speed, trails = trails });
+        }
+    }
+
+    private void Strew(LandCell cell, Scatter rule)
+    {
+        var count = (int)(rule.Count + random.NextSingle());
+        var firstAngle = random.Range(0, MathF.Tau);
+        for (var i = 0; i < count; i++)
+        {
+            // Evenly round the middle, so that they don't grow through each other.
+            var (sin, cos) = MathF.SinCos(firstAngle + (i + random.Range(0, 0.4f)) * MathF.Tau / count);
+            var point = cell.Centre + new Vector2(sin, cos) * rule.Reach * random.Range(count > 1 ? 0.75f : 0.2f, 1);
+            var model = rule.Models[random.Next(rule.Models.Count)];
+            var prop = new SceneryPlan.Placement(model, point, random.Range(rule.Yaw.X, rule.Yaw.Y), random.Range(rule.Size.X, rule.Size.Y));
+            var mustShow = cell.IsOnField && cell.Zone != Zone.Open;
+            if (mustShow || !land.IsReserved(point, 0.4f))
+                Set(prop, cell.Height, rule.PickTint(random), rule.IsPlant ? plants : others);
+        }
+    }
+
+    private void Set(SceneryPlan.Placement prop, float height, Color tint, MeshChunks chunks)
+    {
+        var model = Models.Get(prop.Model);
+        var (position, rotation) = (new Vector3(prop.Point.X, height, prop.Point.Y), Rotations.Euler(0, prop.Yaw, 0));
+        var size = model.Merged.Bounds.Size * prop.Size;
+        if (size.Y > 0.3f && land.At(prop.Point)?.Zone != Zone.Water)
+            ground.Seat(prop.Point, MathF.Min(size.X, size.Z) * 0.85f);
+
+        if (Moves(prop.Model))
+        {
+            var node = Moving.AddChild(model.Build());
+            (node.LocalPosition, node.LocalRotation, node.LocalScale) = (position, rotation, new Vector3(prop.Size));
+            node.Get<Animator>()?.Speed = random.Range(0.8f, 1.2f);
+        }
+        else
+        {
+            Bake(model.Merged, chunks.At(prop.Point), position, rotation, prop.Size, tint);
+        }
+    }
+
+    private bool Moves(string model) => moves.TryGetValue(model, out var known)
+        ? known
+        : moves[model] = Models.Build(model).SelfAndDescendants().Any(node => node.Get<Animator>() is not null || node.Get<ParticleEmitter>() is not null);
+
+    /// <summary>Copies a prop's faces, leaving out those that neither the camera nor the sun can ever see.</summary>
+    private static void Bake(Mesh source, MeshBuilder chunk, Vector3 position, Quaternion rotation, float size, Color tint) => chunk.Append(
+        source,
+        vertex => vertex with
+        {
+            Position = position + rotation.Apply(vertex.Position) * size,
+            Normal = rotation.Apply(vertex.Normal),
+            Color = vertex.Color * Color.Lerp(Color.White, tint, vertex.Tint),
+            Tint = 0,
+        },
+        keep: vertex => Vector3.Dot(vertex.Normal, ToViewer) > -0.58f || Vector3.Dot(vertex.Normal, Lighting.Daylight.SunDirection) < 0);
+}
