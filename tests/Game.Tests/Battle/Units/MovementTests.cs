@@ -1,0 +1,66 @@
+using static GaleFront.Game.Data.Cards.StatType;
+using static GaleFront.Game.Tests.Battle.Units.Skirmish;
+
+namespace GaleFront.Game.Tests.Battle.Units;
+
+public class MovementTests
+{
+    [Fact]
+    public Task A_squad_waits_out_its_build_time_then_walks_and_takes_each_cell_at_its_border() => Run(battle =>
+    {
+        DefineFighter(Riflemen, (BuildTime, 1));
+        var squad = battle.Core.CreateUnit(Red, Riflemen, Cell(3, 3), Cell(7, 3), 1)!;
+        Assert.Equal(1, battle.TimeUntil("the squad to set off", () => squad.Info.UnitState == UnitStateType.Move), 0.1f);
+
+        battle.Game.Pass(0.4f);
+        Assert.Equal(Cell(3, 3), squad.Move.CurrentOccupiePosition);
+        battle.Game.Pass(0.2f);
+        Assert.Equal([squad], battle.Core.Pathfinder.GetUnitsInPosition(Cell(4, 3)));
+        Assert.Empty(battle.Core.Pathfinder.GetUnitsInPosition(Cell(3, 3)));
+
+        Assert.Equal(3.4f, battle.TimeUntil("the squad to arrive", () => squad.Info.UnitState == UnitStateType.Idle), 0.15f);
+        Assert.Equal(0, Vector3.Distance(battle.Core.Pathfinder.MapToGlobalPosition(Cell(7, 3)), squad.UnitTransform.Position), 0.01f);
+    });
+
+    [Fact]
+    public Task Squads_sent_to_one_cell_settle_on_cells_of_their_own() => Run(battle =>
+    {
+        var squads = new[] { Cell(4, 3), Cell(10, 3), Cell(7, 1), Cell(7, 6) }.Select(cell => battle.Put(Red, Riflemen, cell)).ToList();
+        squads.ForEach(squad => squad.GoTo(Cell(7, 3)));
+        battle.Game.Pass(10);
+
+        Assert.All(squads, squad => Assert.Equal(UnitStateType.Idle, squad.Info.UnitState));
+        Assert.Equal(4, squads.DistinctBy(squad => squad.Move.CurrentOccupiePosition).Count());
+        Assert.Single(squads, squad => squad.Move.CurrentOccupiePosition == Cell(7, 3));
+    });
+
+    [Fact]
+    public Task An_order_onto_an_enemy_is_a_chase_that_ends_in_range_unless_he_cannot_be_hurt() => Run(battle =>
+    {
+        FactorsOf(Tank)[UnitClassType.Infantry] = 0;
+        var enemy = battle.Put(Blue, Dummies, Cell(9, 3));
+        var squad = battle.Put(Red, Riflemen, Cell(3, 3));
+        var tank = battle.Put(Red, Tank, Cell(3, 5));
+        squad.GoTo(Cell(9, 3));
+        tank.GoTo(Cell(9, 3));
+        battle.Game.WaitUntil("the chase to end", () => squad.Info.UnitState == UnitStateType.Attack);
+
+        Assert.Equal(Cell(7, 3), squad.Move.CurrentOccupiePosition);
+        Assert.Same(enemy, squad.Target.CurrentTarget);
+        Assert.Equal(Cell(3, 5), tank.Move.CurrentOccupiePosition);
+    });
+
+    [Fact]
+    public Task A_squad_stopped_between_cells_glides_home_and_then_fights() => Run(battle =>
+    {
+        var squad = battle.Put(Red, Riflemen, Cell(3, 3));
+        squad.GoTo(Cell(8, 3));
+        battle.Game.Pass(0.7f);
+        squad.Order(new OnSetStateArguments(UnitStateType.Attack));
+        battle.Game.Pass(1);
+        Assert.Equal((UnitStateType.Idle, Cell(4, 3)), (squad.Info.UnitState, squad.Move.CurrentOccupiePosition));
+
+        var enemy = battle.Put(Blue, Dummies, Cell(6, 3));
+        battle.Game.WaitUntil("a hit", () => enemy.Health.CurrentHealth < 300, seconds: 2);
+    });
+}
