@@ -1,0 +1,82 @@
+using System.Numerics;
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Orders;
+
+namespace GaleFront.Dev;
+
+/// <summary>A real battle with the bot switched off, in which a tool places the squads and the camera.</summary>
+internal sealed class StagedBattle
+{
+    public const int Riflemen = 20, Stormtroopers = 30, Rocketmen = 533, Legionaries = 534, Flamers = 523, Mortars = 654, Buggy = 543, Tank = 559,
+        FlakTruck = 675, GasWalker = 590, Howitzer = 591, StormTank = 689, Gyrocopter = 526, Bomber = 520, Airship = 612, Bulwark = 569;
+
+    private const int Level = 5;
+
+    private static readonly int[] OwnArmy = [Tank, Riflemen, Flamers, Gyrocopter, Rocketmen, StormTank];
+    private static readonly int[] EnemyArmy = [GasWalker, Stormtroopers, FlakTruck, Airship, Legionaries, Howitzer];
+    private static readonly (int Back, int Row)[] Line = [(2, 6), (2, 5), (2, 7), (2, 3), (3, 7), (4, 6)];
+
+    private readonly IUnit?[] fighters = new IUnit?[2 * UnitsController.MAXUNITFORPLAYER];
+    private readonly int[] fighterIds = new int[2 * UnitsController.MAXUNITFORPLAYER];
+
+    public StagedBattle(TestGame game, string map = "Map_Steppe_Crossing")
+    {
+        TestBattles.MountEverything();
+        Map = MapLayout.Read(map);
+        Core = game.StartBattle(Map);
+        game.Pass(2);
+    }
+
+    public MapLayout Map { get; }
+
+    public BattleCore Core { get; }
+
+    public FractionType Own => Core.PlayerFraction;
+
+    public FractionType Enemy => Core.EnemyFraction;
+
+    public static void Hurt(IUnit unit, int damage) => unit.OrderHandler(null, new OnTakeDamageArguments(damage, true));
+
+    /// <summary>A cell by its row and its steps east of the map's middle.</summary>
+    public int Cell(int east, int row) => row * Map.Width + Map.Width / 2 + east;
+
+    public IUnit BaseOf(FractionType side) => Core.GetPlayer(side)!.Base!;
+
+    public IUnit Put(FractionType side, int sid, int cell, int? destination = null) => Core.CreateUnit(side, sid, cell, destination ?? cell, Level)!;
+
+    /// <summary>Keeps both sides at the unit limit: whoever has fallen is sent in again, towards the middle.</summary>
+    public void Reinforce()
+    {
+        for (var i = 0; i < fighters.Length; i++)
+        {
+            if (fighters[i] is { Info.UnitState: not UnitStateType.Death } fighter && fighter.Info.Id == fighterIds[i])
+                continue;
+
+            var (own, (back, row)) = (i < Line.Length, Line[i % Line.Length]);
+            var east = own ? -back - row % 2 : back - 1;
+            var start = Core.Pathfinder.GetNearestFreePosition(Cell(east + (own ? -2 : 2), row), -1, null);
+            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, Cell(east + (own ? 1 : 0), row));
+            fighterIds[i] = fighters[i]!.Info.Id;
+        }
+    }
+
+    /// <summary>Keeps the big gun from ending the battle.</summary>
+    public void MendBases()
+    {
+        BaseOf(Own).OrderHandler(null, new OnTakeFullHealArguments());
+        BaseOf(Enemy).OrderHandler(null, new OnTakeFullHealArguments());
+    }
+
+    public void ZoomIn(Vector3 point)
+    {
+        var camera = GameCamera.Instance;
+        camera.SetZoom(camera.minZoom, doConstraintCamera: true);
+        camera.TransferCameraToPoint(point);
+    }
+
+    public void ZoomOut() => GameCamera.Instance.SetZoom(GameCamera.Instance.maxZoom, doConstraintCamera: true);
+}
