@@ -49,7 +49,7 @@ internal sealed class KitChapter : Chapter
         };
         Kit.Canvas(
             0,
-            Kit.Image(Color.White).Size(960, 540).At(Anchor.TopLeft, 64, 64).Set(image => image.Show(capture)),
+            Kit.Image(Color.White).Size(540 * Screen.Aspect, 540).At(Anchor.TopLeft, 64, 64).Set(image => image.Show(capture)),
             Kit.Row([.. Enum.GetValues<FillMethod>().Select(Filled), Kit.Icon("icon_crown", 160).Holding(Kit.Widget(new UiParticles(sparks)).At(Anchor.Center))])
                 .Gap(64).At(Anchor.Bottom, 0, 144)).Set(canvas => canvas.Camera = camera).Spawn();
 
