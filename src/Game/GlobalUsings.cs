@@ -109,3 +109,7 @@ global using GaleFront.Game.UI.Framework.Scrolling;
 global using GaleFront.Game.UI.Framework.Switches;
 global using GaleFront.Game.Battle.View.Scenery;
 global using GaleFront.Game.Battle.View.Cameras;
+global using GaleFront.Game.Battle.Hud;
+global using GaleFront.Game.Battle.Hud.Panels;
+global using GaleFront.Game.UI.Cards.Info;
+global using GaleFront.Game.DevTools;

@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Core;
@@ -19,14 +20,20 @@ public static class TestBattles
         UnitTemplates.Available().Units.ForEach(unit => ManagerUtility.Bundles.Units.TryAdd(unit.SID, unit.unitPrefab));
     }
 
+    /// <summary>The player's deck for the next battles, hero first. The server does not hear of it.</summary>
+    public static void ChooseDeck(params int[] cards) => ManagerUtility.User.CardForDeck[ManagerUtility.User.CurrentSelectedDeck] = [.. cards];
+
     /// <summary>Returns after the battle's first frame: the bases stand and the intro runs.</summary>
-    public static BattleCore LoadBattle(this TestGame game, MapLayout map, LoadingInfo? launch = null)
+    /// <param name="opponent">The bot's hand, such as a <see cref="ChosenHand"/>, in place of the one that it would choose.</param>
+    public static BattleCore LoadBattle(this TestGame game, MapLayout map, LoadingInfo? launch = null, BotHand? opponent = null)
     {
         Scenes.Register(map.Name, scene =>
         {
             // Only now: a battle that this one replaces clears the record as it goes.
             BattleCore.battleInfo = launch ?? new LoadingInfo();
             BattleScene.Build(scene, map);
+            if (opponent is not null)
+                scene.Add(opponent);
         });
         var loading = Scenes.Load(map.Name);
         game.WaitUntil($"{map.Name} to load", () => loading.IsDone);

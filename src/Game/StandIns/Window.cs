@@ -5,10 +5,13 @@ public class Window : Component
     public bool IsBaseWindow => false;
     public bool IgnoreHardwareBack => false;
 
-    public void CloseWindow() { }
+    public virtual void OpenWindow(int id, Dictionary<string, object>? contentParams = null, Action? OnClose = null) { }
+    public virtual void CloseWindow() { }
 }
 
 public sealed class WindowSupport : Window;
+
+public sealed class WindowSettings : Window;
 
 public sealed class MainWindow : Window
 {

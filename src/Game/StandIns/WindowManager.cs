@@ -15,4 +15,5 @@ public sealed class WindowManager : Component
     public static void BlockEnable() { }
     public static void BlockDisable() { }
     public void CloseCurrentWindow() { }
+    public T? GetOpenWindow<T>() where T : Window => null;
 }

@@ -6,13 +6,7 @@ public sealed partial class BattleCore
     /// <param name="startCell">The side's start cell. A support whose <paramref name="finalCell"/> is the same was not aimed.</param>
     public void CardUse(FractionType fraction, int sid, int startCell, int finalCell)
     {
-        var card = DataUtility.Storage.GetObjectBySid<DataCard>(sid);
-        if (card is DataSquad { _cardType: CardType.Hero } hero)
-        {
-            card = DataUtility.Storage.GetObjectBySid<DataCard>(hero.skill);
-        }
-
-        if (card == null)
+        if (BattleCards.PlayedAs(BattleCards.Find(sid)) is not { } card)
         {
             return;
         }

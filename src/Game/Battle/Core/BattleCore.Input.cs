@@ -124,7 +124,6 @@ public sealed partial class BattleCore
             Units.SelectedUnit = draggedUnit;
         }
 
-        // A drag released over the interface reports no end, and leaves its handler attached.
         GameCamera.Instance.OnTouchDrag -= ProcessDrag;
         GameCamera.Instance.OnTouchDrag += ProcessDrag;
         Units.StartDragUnit(hit);
@@ -169,6 +168,16 @@ public sealed partial class BattleCore
     }
 
     private static bool CanHurt(IUnit unit, IUnit target) => unit.Stats.GetDamageFactor(target.Info.UnitClass) > 0f;
+
+    // A drag released over the interface reports no end, and would leave its path on the field.
+    private void DropAbandonedDrag()
+    {
+        if (inputProcessingEnabled && Units.draggingUnit && !Input.PointerHeld && !Input.PointerReleased)
+        {
+            GameCamera.Instance.OnTouchDrag -= ProcessDrag;
+            Units.CancelDragUnit();
+        }
+    }
 
     private void SortTouchedUnits(IEnumerable<IUnit> units)
     {

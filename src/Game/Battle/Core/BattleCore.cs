@@ -232,7 +232,11 @@ public sealed partial class BattleCore : Component
         }
     }
 
-    protected override void Update() => updateComponents.Update();
+    protected override void Update()
+    {
+        DropAbandonedDrag();
+        updateComponents.Update();
+    }
 
     protected override void WhenDisabled() => battleInfo = null;
 

@@ -25,16 +25,16 @@ public sealed partial class BattleManager
             Template(SquadFormation.Build),
             Template(Pointer.Build),
 
-            Template<BattleCanvas>(),
+            Template(BattleCanvas.Build),
             Template<BattleTimer>(),
             Template<EnergyTimer>(),
             Template<NextCardTimer>(),
             Template<BotHand>(),
-            Template<PlayerHand>(),
-            Template<TopPanel>(),
-            Template<LeftPanel>(),
-            Template<RightPanel>(),
-            Template<CenterPanel>(),
+            Template(PlayerHand.Build),
+            Template(TopPanel.Build),
+            Template(LeftPanel.Build),
+            Template(RightPanel.Build),
+            Template(CenterPanel.Build),
         ],
     });
 }

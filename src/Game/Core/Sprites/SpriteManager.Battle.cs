@@ -4,6 +4,9 @@ public sealed partial class SpriteManager
 {
     public Sprite playerHealthSprite => Pictures.Get("bar_health_player");
     public Sprite enemyHealthSprite => Pictures.Get("bar_health_enemy");
+    public Sprite playerTopHealth => Pictures.Get("hud_health_player");
+    public Sprite enemyTopHealth => Pictures.Get("hud_health_enemy");
+    public Sprite noClanSprite => Pictures.Get("ui_clear");
 
     public Sprite GetUnitClassSprite(UnitClassType type) => Pictures.Get(type switch
     {

@@ -25,7 +25,7 @@ public static partial class Kit
     public static Image Panel(PanelStyle style, params ReadOnlySpan<Component> children) => Widget(Surface(style), children);
 
     /// <summary>Darkens what is behind it and stops the pointer.</summary>
-    public static Image Shade() => Image(Theme.Shade).Fill().Blocking();
+    public static Image Shade() => Image(Theme.Shade).Fill().Blocking().Tagged(BattleCanvas.PointerOverUITag);
 
     /// <summary>The wall behind a full screen.</summary>
     public static Image Backdrop() => Image("ui_backdrop").Fill().Blocking().Set(image => image.Fit = ImageFit.Cover);

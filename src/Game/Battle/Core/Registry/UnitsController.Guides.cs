@@ -125,8 +125,8 @@ public sealed partial class UnitsController
 
     private static bool TryAimAtGround(ref Vector3 aim)
     {
-        if (GameCamera.Instance.IsPointerOverUI() || !Input.PointerHeld || Camera.Main is not { } camera
-            || !Physics.Raycast(camera.ScreenPointToRay(Core.CanvasBattle.CardAimPoint), out var hit, float.PositiveInfinity, HexMap.GroundMask))
+        if (GameCamera.Instance.IsPointerOverUI() || !Input.PointerHeld
+            || !GameCamera.Instance.CastGround(Core.CanvasBattle.CardAimPoint, out var hit))
         {
             return false;
         }

@@ -16,6 +16,7 @@ public sealed partial class GameCamera : Component
 
     private readonly List<RayHit> unitHits = [];
     private bool isInit;
+    private bool pressedUI;
     private bool touchedUnit;
     private bool draggingUnit;
     private bool cameraMove;
@@ -118,6 +119,12 @@ public sealed partial class GameCamera : Component
             Press();
         }
 
+        // The button of a dialog is gone by the time its release gets here, and must not leave a tap on the field behind it.
+        if (pressedUI)
+        {
+            return;
+        }
+
         if (Input.PointerHeld && touchedUnit)
         {
             DragUnit();
@@ -137,7 +144,8 @@ public sealed partial class GameCamera : Component
         // A card drag may have suspended the last gesture after it had become a pan; this one must not inherit that.
         touchedUnit = draggingUnit = cameraMove = false;
         startMousePosition = lastMousePosition = Input.PointerPosition;
-        if (!IsPointerOverUI())
+        pressedUI = IsPointerOverUI();
+        if (!pressedUI)
         {
             touchedUnit = CastUnits().Count > 0;
             OnTouchStart?.Invoke(unitHits, GroundPoint);

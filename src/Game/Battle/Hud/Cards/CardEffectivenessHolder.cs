@@ -1,0 +1,39 @@
+namespace GaleFront.Game.Battle.Hud.Cards;
+
+/// <summary>The four class icons under one slot of the hand, each on the colour of how well the slot's card hits that class.</summary>
+public class CardEffectivenessHolder : Component
+{
+    private const float ChipSize = 35f;
+
+    protected static readonly UnitClassType[] Classes =
+        [UnitClassType.Infantry, UnitClassType.Vechicles, UnitClassType.Airforces, UnitClassType.Building];
+
+    private readonly Image[] chips = new Image[Classes.Length];
+
+    /// <summary>Infantry, vehicles, aircraft and buildings.</summary>
+    public IReadOnlyList<Image> effectivenessImages => chips;
+
+    public static T Build<T>() where T : CardEffectivenessHolder, new() => Kit.Widget<T>(holder =>
+    [
+        Kit.Row([.. Classes.Select(holder.Chip)]).Gap(2).Pad(3).On("ui_plate", Theme.Ink).Set(row => row.Require<Image>().BorderScale = 0.5f),
+    ]);
+
+    public static Color GetEffectivenessColour(float effectiveness) => effectiveness switch
+    {
+        > 1f => ManagerUtility.Sprite.effectiveModeColor,
+        > 0f => ManagerUtility.Sprite.averageModeColor,
+        _ => ManagerUtility.Sprite.notEffectiveModeColor,
+    };
+
+    public virtual void Init(IReadOnlyDictionary<UnitClassType, float>? damageFactors)
+    {
+        foreach (var (slot, unitClass) in Classes.Index())
+        {
+            chips[slot].Color = damageFactors?.TryGetValue(unitClass, out var factor) == true ? GetEffectivenessColour(factor) : Color.White;
+        }
+    }
+
+    protected virtual Image Chip(UnitClassType unitClass, int slot) => chips[slot] = Kit.Image("ui_plate").Size(ChipSize, ChipSize)
+        .Set(chip => chip.BorderScale = 0.4f)
+        .Holding(Kit.Icon(ManagerUtility.Sprite.GetUnitClassSprite(unitClass), ChipSize - 5f));
+}

@@ -1,0 +1,29 @@
+namespace GaleFront.Game.Battle.Hud.Cards;
+
+/// <summary>The look of a card in battle: its art in a frame of its rarity, with its cost and level.</summary>
+public sealed class CardFace : Component
+{
+    public const float Width = 144f;
+    public const float Height = 172f;
+
+    private const float FrameWidth = 5f;
+
+    private Image art = null!;
+    private Image frame = null!;
+    private Label cost = null!;
+    private Label level = null!;
+
+    public Image Art => art;
+
+    /// <param name="cover">What lies over the art, and under the frame and the numbers.</param>
+    public static CardFace Build(Component cover) => Kit.Widget<CardFace>(face =>
+    [
+        Kit.Image("hud_card_back").Fill(),
+        Kit.Icon((Sprite?)null).Into(out face.art).Fill(FrameWidth + 2f).Set(image => image.Fit = ImageFit.Cover).Holding(cover),
+        Kit.Image("hud_card_frame").Into(out face.frame).Fill(),
+        Kit.Icon("hud_cost", 60).At(Anchor.TopLeft, -12, -14).Holding(Kit.Heading("", 34).Into(out face.cost).Fill()),
+        Kit.Icon("hud_rank", 44).At(Anchor.TopRight, 4, 2).Holding(Kit.Heading("", Theme.SmallestSize).Into(out face.level).Fill(new Insets(0, 0, 0, 8))),
+    ]).Size(Width, Height);
+
+    public void Show(DataCard card, int cardLevel) => (frame.Color, cost.Text, level.Text) = (Theme.Of(card.rarity), card.scores.Digits(), cardLevel.Digits());
+}

@@ -1,0 +1,198 @@
+namespace GaleFront.Game.Battle.Hud.Hand;
+
+// A card is played by a tap on it and a tap on the field, or by dragging it there.
+public partial class PlayerHand
+{
+    private SelectCardPointerType currentPointer;
+
+    /// <summary>The selected widget.</summary>
+    public ICard? SelectCardPrototype { get; private set; }
+
+    /// <summary>The cell that <see cref="PointerInMap"/> last found under the pointer, or -1.</summary>
+    public int posForMove { get; private set; } = -1;
+
+    private static IPathfinder Pathfinder => Core.Pathfinder;
+
+    /// <summary>Selects the card, or deselects it when it is the selected one.</summary>
+    public override void SelectCard(ICard card)
+    {
+        if (IsDrag || BattleCards.Find(card.Sid) is not { } data || (player.IsUnitsInMapFull && data.UseUnitsLimit)
+            || BattleCards.PlayedAs(data) is not { } played)
+        {
+            return;
+        }
+
+        Core.DeselectUnit();
+        var wasSelected = SelectCardPrototype == card;
+        DeselectCard();
+        if (wasSelected)
+        {
+            return;
+        }
+
+        IsCardSelected = true;
+        (SelectCardPrototype, SelectedCardData, SelectedCardType, SelectCardSid) = (card, played, played._cardType, played.sid);
+        SelectedCardPathfinderType = (played as DataSquad)?.PathfinderType ?? PathfinderUnitType.AllCells;
+        if (SelectedCardType == CardType.Support)
+        {
+            Core.Units.TogglePossiblePointsForOrders(true);
+        }
+
+        energyBar.ShowEnergyCost(EnergyTimer.MAXENERGY, Energy, card.NeedEnergy);
+        card.IsSelected = true;
+        base.SelectCard(card);
+        BattleEvents.Event(new CardSelectEventData(SelectCardSid));
+    }
+
+    public override void DeselectCard()
+    {
+        if (SelectCardPrototype != null)
+        {
+            base.DeselectCard();
+            Core.Units.ReleaseCard();
+            EndCardSelect();
+        }
+    }
+
+    public void EndCardSelect()
+    {
+        // Dropped on the map, the card's share of the energy bar is left to fade.
+        var keepsPreview = IsDrag && energyBar.IsSpending && currentPointer == SelectCardPointerType.None && PointerInMap();
+        SelectCardPrototype?.IsSelected = false;
+        if (SelectedCardType == CardType.Support)
+        {
+            Core.Units.TogglePossiblePointsForOrders(false);
+        }
+
+        (SelectCardPrototype, IsCardSelected, SelectedCardType, SelectCardSid, IsDrag) = (null, false, CardType.NotDefined, -1, false);
+        if (!keepsPreview)
+        {
+            energyBar.CancelSpendEnergyEffect();
+        }
+
+        (currentPointer, posForMove) = (SelectCardPointerType.None, -1);
+    }
+
+    /// <summary>The selected card has left the panel.</summary>
+    public void DraggingCard()
+    {
+        if (IsCardSelected)
+        {
+            IsDrag = true;
+            Core.Units.DragOutCard();
+        }
+    }
+
+    public void StopDraggingCard()
+    {
+        IsDrag = false;
+        Core.Units.ReleaseCard();
+    }
+
+    public void SetPointerOnPanelType(SelectCardPointerType type)
+    {
+        if (!IsDrag || Enum.IsDefined(type))
+        {
+            currentPointer = IsDrag ? type : SelectCardPointerType.None;
+        }
+    }
+
+    public void PointerExit() => currentPointer = SelectCardPointerType.None;
+
+    public bool PointerInMap()
+    {
+        if (!Physics.Raycast(GameCamera.Instance.cam.ScreenPointToRay(Input.PointerPosition), out var hit))
+        {
+            return false;
+        }
+
+        posForMove = Pathfinder.GlobalToMapPosition(hit.Point);
+        return Pathfinder.IsCorrectZone(posForMove, PathfinderUnitType.AllCells);
+    }
+
+    /// <summary>Plays a dragged card on the cell under its aim marker, which is above the pointer.</summary>
+    public virtual void DeployDraggedCard(RayHit hit)
+    {
+        if (SelectCardPrototype is not { } card)
+        {
+            return;
+        }
+
+        GameCamera.Instance.IsDisable = false;
+        if (!IsDrag)
+        {
+            return;
+        }
+
+        if (GameCamera.Instance.CastGround(Core.CanvasBattle.CardAimPoint, out var aim)
+            && DropCell(Pathfinder.GlobalToMapPosition(aim.Point)) is var cell && AcceptsCard(cell))
+        {
+            CardUse(card, cell);
+        }
+
+        EndCardSelect();
+        Core.Units.ReleaseCard();
+    }
+
+    /// <summary>Plays the selected card on a tapped cell. A cell that does not take it leaves the card selected.</summary>
+    public virtual void DeploySelectedCard(RayHit hit)
+    {
+        if (SelectCardPrototype is not { } card)
+        {
+            return;
+        }
+
+        GameCamera.Instance.IsDisable = false;
+        var cell = Pathfinder.GlobalToMapPosition(hit.Point);
+        if (!MayTap(cell) || !AcceptsCard(cell))
+        {
+            return;
+        }
+
+        if (SelectedCardData is DataSquad squad && Pathfinder.GetUnitInPosition(cell, squad.CellOccupation) is { } unit
+            && unit.Info.Fraction == Fraction)
+        {
+            EndCardSelect();
+            Core.SelectUnit(unit);
+        }
+        else if (!GameCamera.Instance.IsPointerOverUI())
+        {
+            CardUse(card, cell);
+            EndCardSelect();
+        }
+    }
+
+    /// <summary>Pays for the card and plays it. Its widget lets itself be selected only while it is affordable.</summary>
+    /// <param name="finalCell">-1 stands for the side's start cell.</param>
+    public void CardUse(ICard card, int finalCell)
+    {
+        if (BattleCards.PlayedAs(BattleCards.Find(card.Sid)) is DataSquad squad)
+        {
+            if (card.TypeCard == CardType.Hero)
+            {
+                SoundUtils.PlaySfx(SoundNames.SkillUse);
+            }
+
+            if (squad.GetStatValue(StatType.Landing, 1) > 0f
+                && (HoldsEnemy(finalCell) || Pathfinder.GetUnitInPosition(finalCell, squad.CellOccupation) != null))
+            {
+                return;
+            }
+        }
+
+        energyBar.SpendEnergy();
+        Energy -= card.NeedEnergy;
+        CheckCardsEnergy();
+        RemoveCardFromHand(card);
+        CardUse(Fraction, card.Sid, player.StartPosition, finalCell == -1 ? player.StartPosition : finalCell);
+    }
+
+    /// <summary>The cell on which a card that is dropped over this one is played.</summary>
+    protected virtual int DropCell(int cell) => cell;
+
+    protected virtual bool MayTap(int cell) => true;
+
+    private bool HoldsEnemy(int cell) => Pathfinder.IsPositionEnemy(cell, Fraction, PathfinderUnitType.Infantry);
+
+    private bool AcceptsCard(int cell) => HoldsEnemy(cell) || Pathfinder.IsCorrectZone(cell, SelectedCardPathfinderType);
+}

@@ -1,0 +1,73 @@
+namespace GaleFront.Game.Battle.Hud.Hand;
+
+public partial class PlayerHand
+{
+    private const float TrayWidth = 1100f;
+    private const float TrayHeight = 224f;
+    private const float SlotPitch = CardFace.Width + 24f;
+    private const float CardsHeight = 158f;
+    private const float WingOffset = 444f;
+    private const float BarWidth = 572f;
+    private const float BarRim = 4f;
+
+    private readonly Func<CardItemForBattle> cardPrefab = CardItemForBattle.Build;
+    private CardRow cardHolder = null!;
+    private CardEffectivenessPanel cardEffectivenessPanel = null!;
+    private NextCardItem nextCardItem = null!;
+    private CardItemForBattle heroCardItem = null!;
+    private ProgressBarHeroCardReload HeroSkillReloadProgressBar = null!;
+    private ProgressBarEnergy energyBar = null!;
+    private IProgressBar energyPointProgressBar = null!;
+    private Label energyLabel = null!;
+    private Label maxEnergyText = null!;
+    private UnitsLimitPanel unitsLimitPanel = null!;
+    private Tween IncreaseEnergyTween = null!;
+    private Tween positionTween = null!;
+
+    public static PlayerHand Build() => Build<PlayerHand, CardEffectivenessPanel, CardEffectivenessHolder>();
+
+    /// <summary>The panel with the parts that the tutorial swaps for its own.</summary>
+    public static THand Build<THand, TPanel, THolder>()
+        where THand : PlayerHand, new()
+        where TPanel : CardEffectivenessPanel, new()
+        where THolder : CardEffectivenessHolder, new()
+    {
+        var row = Kit.Widget(new CardRow(SlotPitch));
+        Vector2[] slots = [.. Enumerable.Range(0, MAXCARDINHAND).Select(row.SlotAt)];
+        return Kit.Widget<THand>(hand =>
+        [
+            Kit.Image("hud_tray").Fill(new Insets(0, 0, 0, -Theme.Margin)).CoveringField(),
+            .. slots.Select(slot => OnTray(Kit.Image("ui_well").Size(CardFace.Width, CardFace.Height), slot.X, CardsHeight)),
+            OnTray(Kit.Label("velmar:battle_next_card", Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 196),
+            OnTray(NextCardItem.Build().Scaled(0.72f).Into(out hand.nextCardItem), -WingOffset, 108),
+            OnTray(hand.EnergyGauge(), 30, 28),
+            OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),
+            OnTray(Kit.Image("ui_well").Size(CardFace.Width, CardFace.Height), WingOffset, CardsHeight),
+            OnTray(CardItemForBattle.BuildHero(out hand.HeroSkillReloadProgressBar).Into(out hand.heroCardItem), WingOffset, CardsHeight),
+            OnTray(row.Into(out hand.cardHolder), 0, CardsHeight),
+            OnTray(Kit.Widget<TPanel>(_ => [.. slots.Select(slot => CardEffectivenessHolder.Build<THolder>().At(Anchor.Center, slot.X).Hidden())])
+                .Into(out hand.cardEffectivenessPanel), 0, 74),
+        ]).Size(TrayWidth, TrayHeight).At(Anchor.Bottom).Set(hand => hand.SlidingIn(0, -1.5f * TrayHeight, out hand.positionTween));
+    }
+
+    /// <summary>Puts the widget's middle at a distance from the middle of the tray's bottom edge.</summary>
+    private static Component OnTray(Component widget, float x, float y) => widget.At(Anchor.Bottom, x, y).Pivot(Anchor.Center);
+
+    private Image EnergyGauge()
+    {
+        const float length = BarWidth - 2f * BarRim;
+        var fine = Kit.Image("ui_fill").Tinted(Theme.Energy.WithAlpha(0.35f)).Fill(BarRim);
+        var whole = Kit.Image("ui_fill").Tinted(Theme.Energy).Fill(BarRim);
+        var cost = Kit.Image(Theme.Text.WithAlpha(0.8f)).Size(length, 24).At(Anchor.Left);
+        var notches = Enumerable.Range(1, EnergyTimer.MAXENERGY - 1)
+            .Select(point => Kit.Image(Theme.Ink).Size(3, 26).At(Anchor.Left, length * point / EnergyTimer.MAXENERGY - 1.5f));
+
+        return Kit.Image("ui_track").Size(BarWidth, 32).Named("Energy").Holding(
+            fine.As(new ProgressBarDefault { progressBarImage = fine }).Into(out energyPointProgressBar),
+            whole.As(new ProgressBarEnergy { progressBarImage = whole, spendEnergyEffectImage = cost, maxXEffectPosition = length }).Into(out energyBar),
+            Kit.Box([cost, .. notches]).Fill(BarRim),
+            Kit.Icon("icon_energy", 44).At(Anchor.Left, -90),
+            Kit.Heading("", 40).Size(52, 48).At(Anchor.Left, -26).Pivot(Anchor.Center).Popping(1.4f, out IncreaseEnergyTween).Into(out energyLabel),
+            Kit.Note().FontSize(Theme.SmallestSize).Size(150, 28).At(Anchor.Left, -278, -4).Into(out maxEnergyText));
+    }
+}

@@ -1,7 +1,0 @@
-namespace GaleFront.Game.StandIns;
-
-public sealed class RightPanel : Component
-{
-    public void Init(Action capitulateAction) { }
-    public void Hide() { }
-}
