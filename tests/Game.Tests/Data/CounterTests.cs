@@ -1,0 +1,83 @@
+using GaleFront.Game.Battle.Units.Orders;
+
+namespace GaleFront.Game.Tests.Data;
+
+/// <summary>The shipped numbers, fought out in real battles.</summary>
+public sealed class CounterTests
+{
+    private const int Riflemen = 20, Stormtroopers = 30, Guard = 34, Barrage = 50, Rocketmen = 533, Suppressors = 541, Buggy = 543, Tank = 559, Bulwark = 569;
+    private const int Bomber = 520, Gyrocopters = 526, FlakTruck = 675;
+    private const int Level = 3;
+    private const float Patience = 45;
+
+    [Theory]
+    [InlineData(Stormtroopers, Buggy)]
+    [InlineData(Tank, Buggy)]
+    [InlineData(Suppressors, Rocketmen)]
+    [InlineData(Riflemen, Rocketmen)]
+    [InlineData(Buggy, Riflemen)]
+    [InlineData(Rocketmen, Tank)]
+    [InlineData(Bomber, Tank)]
+    [InlineData(Gyrocopters, Bomber)]
+    [InlineData(FlakTruck, Gyrocopters)]
+    public Task A_card_beats_what_it_counters(int winner, int loser) => TestGame.Run(game =>
+    {
+        var battle = Start(game);
+        var (ours, theirs) = (Put(battle, FractionType.Red, winner, 5), Put(battle, FractionType.Blue, loser, 10));
+        ours.OrderHandler(null, new OnMoveToCellArguments(SmallMap.Cell(10, 5)));
+        theirs.OrderHandler(null, new OnMoveToCellArguments(SmallMap.Cell(5, 5)));
+
+        game.WaitUntil("one side to fall", () => IsDead(ours) || IsDead(theirs), Patience);
+        Assert.False(IsDead(ours));
+    });
+
+    [Fact]
+    public Task A_guard_holds_against_stormtroopers_and_a_battered_buggy() => TestGame.Run(game =>
+    {
+        var battle = Start(game);
+        var guard = Put(battle, FractionType.Red, Guard, 7, DataUtility.Storage.Squads[Guard].startLevel);
+        var (troopers, buggy) = (Put(battle, FractionType.Blue, Stormtroopers, 9), Put(battle, FractionType.Blue, Buggy, 5));
+        buggy.OrderHandler(null, new OnTakeDamageArguments(1200, false));
+        Assert.False(IsDead(buggy));
+
+        game.WaitUntil("the attackers to fall", () => IsDead(troopers) && IsDead(buggy), Patience);
+        Assert.False(IsDead(guard));
+    });
+
+    [Fact]
+    public Task A_barrage_kills_riflemen_but_two_do_not_break_a_bulwark() => TestGame.Run(game =>
+    {
+        var battle = Start(game);
+        var (exposed, sheltered) = (Put(battle, FractionType.Blue, Riflemen, 5), Put(battle, FractionType.Blue, Riflemen, 10));
+        var bulwark = Put(battle, FractionType.Blue, Bulwark, 10);
+        game.Pass(1);
+        Array.ForEach([5, 10, 10], column => battle.CreateSupport(FractionType.Red, Barrage, SmallMap.Cell(column, 5), 1));
+
+        game.WaitUntil("the shells", () => IsDead(exposed));
+        game.Pass(1);
+        Assert.InRange(bulwark.Health.CurrentHealthRatio, 0.01f, 0.95f);
+        Assert.Equal(1, sheltered.Health.CurrentHealthRatio);
+    });
+
+    [Fact]
+    public Task A_buggy_crosses_five_cells_in_two_and_a_half_seconds() => TestGame.Run(game =>
+    {
+        var battle = Start(game);
+        var (buggy, goal, start) = (Put(battle, FractionType.Red, Buggy, 4), SmallMap.Cell(9, 5), Clock.Time);
+        buggy.OrderHandler(null, new OnMoveToCellArguments(goal));
+
+        game.WaitUntil("the buggy to arrive", () => Vector3.Distance(buggy.UnitTransform.Position, battle.Pathfinder.MapToGlobalPosition(goal)) < 0.1f);
+        Assert.InRange(Clock.Time - start, 2.3f, 2.8f);
+    });
+
+    private static BattleCore Start(TestGame game)
+    {
+        TestBattles.MountEverything();
+        return game.StartBattle(SmallMap.Open());
+    }
+
+    private static IUnit Put(BattleCore battle, FractionType side, int sid, int column, int level = Level) =>
+        battle.Units.CreateUnit(DataUtility.Storage.Squads[sid].MainSoldier!.sid, SmallMap.Cell(column, 5), SmallMap.Cell(column, 5), side, level)!;
+
+    private static bool IsDead(IUnit unit) => unit.Health.CurrentHealth <= 0;
+}
