@@ -20,5 +20,19 @@ internal sealed class MapsChapter : Chapter
             game.Pass(3);
             Shot($"{name}-near");
         }
+
+        // The world must show no edge, whatever the window's shape and wherever the opening flight begins.
+        foreach (var (name, aspect) in new[] { ("wide", 32f / 9), ("tablet", 4f / 3), ("tall", 9f / 16) })
+        {
+            Screen.Resize(Math.Min(Plan.Size.Width, (int)(Plan.Size.Height * aspect)), Math.Min(Plan.Size.Height, (int)(Plan.Size.Width / aspect)));
+            game.StartBattle(MapLayout.Read("Map_Steppe_Windmills"));
+            Shot($"window-{name}");
+        }
+
+        Screen.Resize(Plan.Size.Width, Plan.Size.Height);
+        game.LoadBattle(MapLayout.Read("Map_Steppe_Crossing"));
+        game.WaitUntil("the battle camera", () => GameCamera.Instance.mainBattleCamera.IsActiveAndEnabled);
+        game.Pass(0.4f);
+        Shot("opening-flight");
     }
 }

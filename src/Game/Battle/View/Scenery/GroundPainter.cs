@@ -28,6 +28,8 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
             painting.Smudge(Anywhere(area.Inflate(-5)), random.Range(2.5f, 5), Pick(patches).WithAlpha(0.6f));
         for (var i = 0; i < 230; i++)
             painting.Fill([Blob(Anywhere(area.Inflate(-2.5f)), random.Range(0.35f, 1.5f), stretch: 1.4f)], Pick(patches).WithAlpha(0.34f));
+        foreach (var cell in land.Cells.Where(cell => cell.Zone == Zone.Woods && area.Inflate(-2.5f).Contains(cell.Centre)))
+            painting.Smudge(cell.Centre, 1.9f, plan.Paint("woodland"));
     }
 
     private void PaintPlot(SceneryPlan.Plot plot)
@@ -47,8 +49,6 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
         painting.Fill(Outlines(cell => cell.Zone == Zone.Rough), plan.Paint("rough"), grow: 0.03f, blur: 0.1f);
         painting.Fill(Outlines(cell => cell.Zone == Zone.Trees), plan.Paint("undergrowth"), grow: 0.03f, blur: 0.08f);
         painting.Fill(Outlines(cell => cell.Zone is Zone.Building or Zone.Windmill or Zone.Rock && cell.Level == 0), plan.Paint("rubble"), blur: 0.06f);
-        foreach (var cell in land.Cells.Where(cell => cell.Zone == Zone.Woods && area.Inflate(-2.5f).Contains(cell.Centre)))
-            painting.Smudge(cell.Centre, 1.9f, plan.Paint("undergrowth").WithAlpha(0.55f));
 
         var pad = Outlines(cell => cell.Zone == Zone.GunPad);
         painting.Fill(pad, plan.Paint("rubble").Shade(0.78f), grow: 0.04f);
@@ -134,7 +134,7 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
 
         painting.Within(water, () =>
         {
-            var banks = Outlines(cell => cell.Zone != Zone.Water && land.Around(cell).Any(other => other.Zone == Zone.Water), level: -1);
+            var banks = Outlines(cell => cell.Zone != Zone.Water && land.Around(cell).Any(other => other.Zone == Zone.Water), land.WaterLevel);
             painting.Fill(water, deep, grow: 0.1f);
             painting.Fill(banks, shallow, grow: 0.5f, blur: 0.35f);
             painting.Fill(banks, Color.White.WithAlpha(0.22f), grow: 0.24f);

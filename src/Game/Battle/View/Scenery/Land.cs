@@ -6,7 +6,7 @@ public sealed class Land
     /// <summary>The thickness of one layer of rock. Every height is a whole number of them.</summary>
     public const float Stratum = 0.4f;
 
-    public const float FogWidth = 15;
+    public const float FogWidth = 18;
 
     private const float BaseRadius = 3.4f;
 
@@ -25,7 +25,7 @@ public sealed class Land
         Seed = map.Name.Aggregate(0, (sum, letter) => (sum * 31 + letter) % 9973);
         noiseShift = Seed * 0.173f;
         Field = Rect.Between(Vector2.Zero, map.Centre.XZ() * 2);
-        ClearOfFog = new Rect(Field.X - 5, Field.Y - 5, Field.Width + 10, Field.Height + 10);
+        ClearOfFog = new Rect(Field.X - 1, Field.Y - 3, Field.Width + 2, Field.Height + 4.5f);
         BaseSites = [.. map.Sides.Select(side => map.PositionOf(side.BaseCells[0]).XZ())];
         clearings = [.. plan.Clearings, .. BaseSites.Select(site => new SceneryPlan.Clearing(site, BaseRadius, 0))];
 
@@ -37,6 +37,9 @@ public sealed class Land
 
     /// <summary>Makes a map look the same in every battle.</summary>
     public int Seed { get; }
+
+    /// <summary>The level of rivers beyond the field.</summary>
+    public int WaterLevel => -plan.DropStrata - 1;
 
     public Rect Field { get; }
 
@@ -112,7 +115,7 @@ public sealed class Land
     {
         var point = cell.Centre;
         if (IsInRiver(point))
-            return (Zone.Water, -1);
+            return (Zone.Water, WaterLevel);
 
         LandCell[] north = [Beside(cell, 0), Beside(cell, 5)];
         if (north.Any(one => one.IsWalkable))
@@ -121,9 +124,9 @@ public sealed class Land
         var zone = Swell(point, 0.21f, 40) < float.Lerp(0.25f, 0.75f, plan.WoodsShare) ? Zone.Woods : Zone.Wild;
         if (ClearingAt(point, 0) is { } clearing)
             return (zone, clearing.Level);
-        if (IsWorked(point, 0.9f) || plan.Rivers.Exists(river => river.Covers(point, 1.2f)))
+        if (IsWorked(point, 0.9f))
             return (zone, 0);
-        if (point.Y < Swell(point, 0.2f, 80) * 5 - 3.5f)
+        if (point.Y < Swell(point, 0.2f, 80) * 4 - 3 || plan.Rivers.Exists(river => river.Covers(point, 1.2f)))
             return (zone, -plan.DropStrata);
 
         var northward = Maths.InverseLerp(-3, 9, point.Y);

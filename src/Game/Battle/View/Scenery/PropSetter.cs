@@ -80,5 +80,5 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
             Color = vertex.Color * Color.Lerp(Color.White, tint, vertex.Tint),
             Tint = 0,
         },
-        keep: vertex => Vector3.Dot(vertex.Normal, ToViewer) > -0.58f || Vector3.Dot(vertex.Normal, Lighting.Daylight.SunDirection) < 0);
+        keep: vertex => Vector3.Dot(vertex.Normal, ToViewer) > -0.58f || Vector3.Dot(vertex.Normal, SceneryPlan.SunDirection) < 0);
 }

@@ -8,8 +8,8 @@ internal sealed class Relief(Land land, SceneryPlan plan, Rect paintedArea)
     public void AddTop(MeshBuilder mesh, LandCell cell)
     {
         // The country round the field is a shade darker and faceted, which sets the field off.
-        var isWild = !cell.IsOnField && cell.Zone != Zone.Water;
-        var tone = isWild ? plan.Paint("wild").Shade(0.97f + cell.Level * 0.008f) : Color.White;
+        var isWild = (!cell.IsOnField || cell.Level > 0) && cell.Zone != Zone.Water;
+        var tone = !isWild ? Color.White : cell.Level > 0 ? plan.Paint("heights").Shade(0.96f + cell.Level * 0.012f) : plan.Paint("wild");
         var corners = new Vector3[6];
         for (var i = 0; i < corners.Length; i++)
             corners[i] = land.Corner(cell, i, cell.Level);
@@ -37,6 +37,7 @@ internal sealed class Relief(Land land, SceneryPlan plan, Rect paintedArea)
         for (var side = 0; side < 6; side++)
         {
             var below = land.Beside(cell, side);
+            var isWeir = below.Zone == Zone.Water && cell.Zone == Zone.Ford;
             for (var level = cell.Level; level > below.Level; level--)
             {
                 var (topA, topB) = (land.Corner(cell, side, level), land.Corner(cell, side + 1, level));
@@ -44,12 +45,13 @@ internal sealed class Relief(Land land, SceneryPlan plan, Rect paintedArea)
                 if (level == cell.Level)
                 {
                     var (lipA, lipB) = (Vector3.Lerp(topA, footA, TurfShare), Vector3.Lerp(topB, footB, TurfShare));
-                    mesh.Color = plan.Paint(below.Zone == Zone.Water && cell.Level == 0 ? "shore" : "turf");
+                    mesh.Color = plan.Paint(isWeir ? "water" : below.Zone == Zone.Water && cell.Level <= 0 ? "shore" : "turf");
                     mesh.Quad(lipA, lipB, topB, topA);
                     (topA, topB) = (lipA, lipB);
                 }
 
-                mesh.Color = strata[(int)Maths.Repeat(level, strata.Count)].Shade(0.95f + cell.Chance(side + level * 6) * 0.1f);
+                var stone = strata[(int)Maths.Repeat(level, strata.Count)].Shade(0.95f + cell.Chance(side + level * 6) * 0.1f);
+                mesh.Color = isWeir ? Color.Lerp(plan.Paint("water"), Color.White, 0.7f) : stone;
                 mesh.Triangle(footA, footB, topB).Triangle(footA, topB, topA);
             }
         }

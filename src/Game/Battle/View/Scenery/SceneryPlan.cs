@@ -6,6 +6,9 @@ namespace GaleFront.Game.Battle.View.Scenery;
 /// </summary>
 public sealed class SceneryPlan
 {
+    /// <summary>From the south-west, so that the walls which face the player are lit and their shadows fall in plain sight.</summary>
+    public static readonly Vector3 SunDirection = new(0.56f, -0.72f, 0.41f);
+
     private readonly Dictionary<string, List<Color>> paints = [];
 
     private SceneryPlan()
@@ -40,11 +43,12 @@ public sealed class SceneryPlan
 
     public Lighting Lighting => new()
     {
+        SunDirection = SunDirection,
         SunColor = Paint("sun"),
         SkyColor = Paint("sky"),
         HazeColor = Paint("fog").WithAlpha(0.3f),
-        HazeStart = 44,
-        HazeEnd = 72,
+        HazeStart = 41,
+        HazeEnd = 66,
     };
 
     public static SceneryPlan For(MapLayout map)

@@ -7,15 +7,15 @@ internal static class Weather
 
     public static Node Clouds(Land land, Color color)
     {
-        var texture = BuiltInTextures.Paint(128, 128, uv => color.WithAlpha(Maths.InverseLerp(0.5f, 0.72f, Billows(uv))));
+        var texture = BuiltInTextures.Paint(128, 128, uv => color.WithAlpha(Maths.InverseLerp(0.47f, 0.68f, Billows(uv))));
         var low = new Material { Blend = BlendMode.Alpha, Lit = false, Texture = texture, TextureScale = new Vector2(1 / 34f, 1 / 22f) };
         var high = low.Copy();
         (high.TextureScale, high.Drift) = (new Vector2(1 / 55f, 1 / 36f), new Vector2(1.1f, 0.3f));
 
         var root = new Node("Clouds");
         root.Add(new CloudsMover { cloudsSpeed = 0.008f, cloudsMaterial1 = low, cloudsMaterial2 = high });
-        AddLayer(root, CloudRing(land.Field, inset: 2.5f, height: 4.2f), low, OverTheBattle);
-        AddLayer(root, CloudRing(land.Field, inset: 7, height: 5.5f), high, OverTheBattle + 1);
+        AddLayer(root, CloudRing(land.Field, inset: -1.5f, height: 4.2f), low, OverTheBattle);
+        AddLayer(root, CloudRing(land.Field, inset: 3, height: 5.5f), high, OverTheBattle + 1);
         return root;
     }
 
@@ -47,10 +47,10 @@ internal static class Weather
     /// <summary>A band that thickens away from the field and thins again in the fog. Its hole keeps the battle clear.</summary>
     private static Mesh CloudRing(Rect field, float inset, float height)
     {
-        (float Out, float Alpha)[] bands = [(inset, 0), (inset + 6, 0.7f), (inset + 16, 0.8f), (inset + 40, 0)];
+        (float Out, float Alpha)[] bands = [(inset, 0), (inset + 5, 0.7f), (inset + 16, 0.8f), (inset + 40, 0)];
 
         // The camera stands in the south, so what hangs high seems to lie further north.
-        var hole = field with { Y = field.Y - height };
+        var hole = Rect.Between(field.Min - new Vector2(0, height * 1.4f), field.Max - new Vector2(0, height * 0.5f));
         var mesh = new MeshBuilder();
         foreach (var (inner, outer) in bands.Zip(bands.Skip(1)))
         {
