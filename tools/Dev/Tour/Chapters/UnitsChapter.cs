@@ -58,7 +58,7 @@ internal sealed class UnitsChapter : Chapter
             unit.Spawn(parade);
         }
 
-        var height = MathF.Max((columns + 0.5f) * spacing * Screen.Height / Screen.Width, rows * rowDepth * MathF.Sin(Pitch * Maths.DegToRad) + 1.6f);
+        var height = MathF.Max((columns + 1) * spacing * Screen.Height / Screen.Width, rows * rowDepth * MathF.Sin(Pitch * Maths.DegToRad) + 1.6f);
         eye.Position = Vector3.UnitY * 1.1f - eye.Forward * (height / 2 / MathF.Tan(FieldOfView / 2 * Maths.DegToRad));
         Frames.Step();
     }
