@@ -5,6 +5,7 @@ using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Core.Levels;
 
 namespace GaleFront.Dev;
 
@@ -18,16 +19,18 @@ internal sealed class StagedBattle
 
     private static readonly int[] OwnArmy = [Tank, Riflemen, Flamers, Gyrocopter, Rocketmen, StormTank];
     private static readonly int[] EnemyArmy = [GasWalker, Stormtroopers, FlakTruck, Airship, Legionaries, Howitzer];
-    private static readonly (int Back, int Row)[] Line = [(2, 6), (2, 5), (2, 7), (2, 3), (3, 7), (4, 6)];
+    private static readonly (int Back, int Row)[] Line = [(2, 6), (1, 3), (1, 7), (2, 2), (1, 9), (2, 4)];
 
+    private readonly TestGame game;
     private readonly IUnit?[] fighters = new IUnit?[2 * UnitsController.MAXUNITFORPLAYER];
     private readonly int[] fighterIds = new int[2 * UnitsController.MAXUNITFORPLAYER];
 
     public StagedBattle(TestGame game, string map = "Map_Steppe_Crossing")
     {
+        this.game = game;
         TestBattles.MountEverything();
         Map = MapLayout.Read(map);
-        Core = game.StartBattle(Map);
+        Core = game.StartBattle(Map, new LoadingInfo { enemyName = "Ironside", enemyClanName = "Dust Devils", enemyHeroPreview = "torn" });
         game.Pass(2);
     }
 
@@ -46,7 +49,12 @@ internal sealed class StagedBattle
 
     public IUnit BaseOf(FractionType side) => Core.GetPlayer(side)!.Base!;
 
-    public IUnit Put(FractionType side, int sid, int cell, int? destination = null) => Core.CreateUnit(side, sid, cell, destination ?? cell, Level)!;
+    public IUnit Put(FractionType side, int sid, int cell, int? destination = null)
+    {
+        var unit = Core.CreateUnit(side, sid, cell, destination ?? cell, Level)!;
+        Core.DeselectUnit();
+        return unit;
+    }
 
     /// <summary>Keeps both sides at the unit limit: whoever has fallen is sent in again, towards the middle.</summary>
     public void Reinforce()
@@ -57,9 +65,9 @@ internal sealed class StagedBattle
                 continue;
 
             var (own, (back, row)) = (i < Line.Length, Line[i % Line.Length]);
-            var east = own ? -back - row % 2 : back - 1;
+            var east = own ? -back - 1 - row % 2 : back;
             var start = Core.Pathfinder.GetNearestFreePosition(Cell(east + (own ? -2 : 2), row), -1, null);
-            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, Cell(east + (own ? 1 : 0), row));
+            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, Cell(east + (own ? 1 : -1), row));
             fighterIds[i] = fighters[i]!.Info.Id;
         }
     }
@@ -71,12 +79,20 @@ internal sealed class StagedBattle
         BaseOf(Enemy).OrderHandler(null, new OnTakeFullHealArguments());
     }
 
+    /// <summary>Returns when the camera has come to rest.</summary>
     public void ZoomIn(Vector3 point)
     {
-        var camera = GameCamera.Instance;
-        camera.SetZoom(camera.minZoom, doConstraintCamera: true);
-        camera.TransferCameraToPoint(point);
+        Await(done => GameCamera.Instance.ForceSmoothSetZoom(1, done));
+        Await(done => GameCamera.Instance.TransferCameraToPoint(point, done));
     }
 
-    public void ZoomOut() => GameCamera.Instance.SetZoom(GameCamera.Instance.maxZoom, doConstraintCamera: true);
+    /// <inheritdoc cref="ZoomIn"/>
+    public void ZoomOut() => Await(done => GameCamera.Instance.ForceSmoothSetZoom(-1, done));
+
+    private void Await(Action<Action> move)
+    {
+        var done = false;
+        move(() => done = true);
+        game.WaitUntil("the camera", () => done);
+    }
 }

@@ -7,6 +7,9 @@ public sealed class ParticleCloud(ParticleSettings settings)
 {
     private const int MaxParticles = 400;
 
+    /// <summary>An emitter higher than this, for its scale, leaves nothing on the ground: a burst in the air scorches no grass.</summary>
+    private const float GroundReach = 1.4f;
+
     private readonly List<Particle> particles = [];
     private float time;
     private float owed;
@@ -78,6 +81,8 @@ public sealed class ParticleCloud(ParticleSettings settings)
         return (stops[index], stops[Math.Min(index + 1, stops.Length - 1)], place - index);
     }
 
+    private static float ScaleOf(in Matrix4x4 emitter) => emitter.X.AsVector3().Length();
+
     private static float Draw(Vector2 range) => Rng.Cosmetic.Range(range.X, range.Y);
 
     private void Emit(float seconds, in Matrix4x4 emitter)
@@ -92,7 +97,8 @@ public sealed class ParticleCloud(ParticleSettings settings)
         var births = (int)owed + (hasBurst ? 0 : settings.Burst);
         (owed, hasBurst) = (owed % 1, true);
 
-        for (var i = 0; App.IsDrawing && i < births && particles.Count < MaxParticles; i++)
+        var isSeen = App.IsDrawing && (settings.Ground is null || emitter.Translation.Y <= GroundReach * ScaleOf(emitter));
+        for (var i = 0; isSeen && i < births && particles.Count < MaxParticles; i++)
             particles.Add(Born(emitter, -travelled * i / births));
 
         if (time >= settings.Duration)
@@ -103,7 +109,7 @@ public sealed class ParticleCloud(ParticleSettings settings)
     {
         var tilt = MathF.Acos(Draw(Vector2.Cos(settings.Spread * Maths.DegToRad))) * Maths.RadToDeg;
         var turn = Rotations.Look(settings.Direction) * Rotations.Euler(0, 0, Rng.Cosmetic.Range(0f, 360f)) * Rotations.Euler(tilt, 0, 0);
-        var scale = Vector3.TransformNormal(Vector3.UnitX, emitter).Length();
+        var scale = ScaleOf(emitter);
         return new Particle
         {
             Position = Vector3.Transform(Rng.Cosmetic.InsideUnitSphere() * settings.Radius, emitter) + behind,

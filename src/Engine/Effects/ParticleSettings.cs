@@ -38,7 +38,7 @@ public sealed record ParticleSettings
     /// <summary>Particles are born up to this far from the emitter along each axis, inside the ellipsoid.</summary>
     public Vector3 Radius { get; init; }
 
-    /// <summary>Particles keep to this world height, however high the emitter is: the scorch under a blast.</summary>
+    /// <summary>Particles keep to this world height while the emitter is near it: the scorch under a blast.</summary>
     public float? Ground { get; init; }
 
     public Vector3 Direction { get; init; } = Vector3.UnitY;

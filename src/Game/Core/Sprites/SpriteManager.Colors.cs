@@ -17,12 +17,12 @@ public sealed partial class SpriteManager
     public Color maxCardLevelProgressColor => Gold;
     public Color notEnoughCardsColor => Bad;
     public Color enoughCardsColor => Good;
-    public Color selectedUnitColor => Good;
-    public Color deselectedUnitColor => Color.White.WithAlpha(0.5f);
+    public Color selectedUnitColor { get; } = Color.Hex("#7DF4FF");
+    public Color deselectedUnitColor => Color.White.WithAlpha(0.7f);
     public Color selectedUnitAttackColor => Bad;
-    public Color deselectedUnitAttackColor => Bad.WithAlpha(0.5f);
+    public Color deselectedUnitAttackColor => Bad.WithAlpha(0.7f);
     public Color shadeColorForWindows { get; } = Color.Hex("#10161F").WithAlpha(0.78f);
-    public Color effectiveModeColor => Good;
+    public Color effectiveModeColor { get; } = Color.Hex("#2EE85A");
     public Color averageModeColor => Gold;
     public Color notEffectiveModeColor => Bad;
     public Color firstPlaceInRating => Gold;

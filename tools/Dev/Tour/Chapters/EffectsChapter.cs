@@ -14,7 +14,7 @@ internal sealed class EffectsChapter : Chapter
     protected override void Play()
     {
         var camera = new Node("Camera") { LocalEulerAngles = new Vector3(Pitch, 0, 0) }.Spawn()
-            .Add(new Camera { Orthographic = true, OrthographicSize = 13, BackgroundColor = Color.Hex("#A9A868") });
+            .Add(new Camera { Orthographic = true, OrthographicSize = 13, BackgroundColor = Color.Hex("#B4C664") });
         camera.Node.Position = new Vector3(0, 0, -11.4f) - camera.Node.Forward * 60;
         var sheet = new RectNode("Sheet").Spawn();
         sheet.Add<Canvas>();

@@ -14,14 +14,17 @@ internal sealed class FightChapter : Chapter
 
         battle.Reinforce();
         game.Pass(4.5f);
-        Shot("far");
-        battle.ZoomIn(battle.Map.PositionOf(battle.Cell(0, 6)));
         for (var picture = 1; picture <= 4; picture++)
         {
             game.Pass(1.3f);
             Shot($"near-{picture}");
             battle.Reinforce();
         }
+
+        battle.ZoomOut();
+        battle.Reinforce();
+        game.Pass(3);
+        Shot("far");
     }
 
     private void GiveOrders(TestGame game, StagedBattle battle)
@@ -39,14 +42,14 @@ internal sealed class FightChapter : Chapter
         game.Pass(0.35f);
         Shot("move-order");
 
-        battle.Core.SelectedUnitMoveOrder(tank.Move.CurrentCell);
         battle.ZoomIn(tank.UnitTransform.Position);
+        battle.Core.SelectedUnitMoveOrder(tank.Move.CurrentCell);
         game.WaitUntil("the squad to hit the tank", () => tank.Health.CurrentHealthRatio < 0.9f);
         Shot("attack-order");
 
         foreach (var unit in others.Append(squad).Append(tank))
             Hurt(unit, unit.Health.MaxValue);
-        battle.ZoomOut();
-        game.Pass(6);
+        battle.ZoomIn(battle.Map.PositionOf(battle.Cell(0, 5)));
+        game.Pass(4);
     }
 }

@@ -24,22 +24,23 @@ internal sealed class LandmarksChapter : Chapter
         game.Pass(0.1f);
         Shot("gun-fires");
         battle.ZoomOut();
-        game.Pass(0.5f);
+        game.WaitUntil("the next shot", () => Scenes.Find<BulletObject>() is not null, seconds: 60);
+        game.Pass(0.6f);
         Shot("gun-shell");
         game.WaitUntil("the shell to land", () => Scenes.Find<BulletObject>() is null);
         game.Pass(0.35f);
         Shot("gun-hits");
 
-        battle.MendBases();
         battle.ZoomIn(target.UnitTransform.Position);
-        game.Pass(3);
+        battle.MendBases();
+        game.Pass(2);
         Shot("base-0");
         for (var stage = 1; stage <= 3; stage++)
         {
             Hurt(target, target.Health.MaxValue / 3 + 2);
             game.Pass(0.3f);
             Shot($"base-{stage}-blast");
-            game.Pass(2.5f);
+            game.Pass(stage < 3 ? 1.5f : 2.5f);
             Shot($"base-{stage}");
         }
     }

@@ -21,7 +21,7 @@ internal sealed class SupportsChapter : Chapter
         foreach (var (name, sid, delay, friendly) in Supports)
         {
             var side = friendly ? battle.Own : battle.Enemy;
-            IUnit[] squads = [battle.Put(side, Stormtroopers, cell - 1), battle.Put(side, Tank, cell + 1)];
+            IUnit[] squads = [battle.Put(side, Stormtroopers, cell), battle.Put(side, Tank, cell + 1)];
             game.Pass(1.5f);
             Array.ForEach(squads, squad => Hurt(squad, friendly ? 150 : 0));
 

@@ -8,8 +8,10 @@ public sealed partial class HealthBarForUnit
         var holder = root.AddRect("Holder");
 
         var badge = holder.AddRect("Badge").Add<FadeGroup>();
-        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(34, 26), new Vector2(15, 0));
-        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(36), new Vector2(-13, 0));
+        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(32, 25), new Vector2(13, 0));
+        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(32), new Vector2(-12, 0));
+        var classIcon = classBack.Node.AddPicture(null, new Vector2(24));
+        (classIcon.Grey, classIcon.Highlight) = (1, 0.5f);
 
         var strip = holder.AddStripFrame().Node;
         var ghost = strip.AddPicture(null, BarParts.StripSize);
@@ -23,9 +25,9 @@ public sealed partial class HealthBarForUnit
             separateLinesHolder = strip,
             healthScaleTween = strip.Add(new TweenScale { From = new Vector3(0, 1, 1), Duration = 0.15f, Curve = Curve.EaseOut }),
             badgeAlphaTween = badge.Fade(0, 1, 0.2f),
-            badgePositionTween = badge.Node.Add(new TweenPosition { From = new(0, 20, 0), To = new(0, 32, 0), Duration = 0.15f }),
-            levelText = levelBack.Node.AddText(22, new Vector2(30, 26), new Vector2(3, 0)),
-            unitClassIcon = classBack.Node.AddPicture(null, new Vector2(26)),
+            badgePositionTween = badge.Node.Add(new TweenPosition { From = new(0, 11, 0), To = new(0, 21, 0), Duration = 0.15f }),
+            levelText = levelBack.Node.AddText(22, new Vector2(26), new Vector2(1, 0)),
+            unitClassIcon = classIcon,
             unitClassBack = classBack,
             levelBack = levelBack,
             healthImage = health,

@@ -5,6 +5,9 @@ public sealed partial class HealthBarForUnit : TrackItem
 {
     private const int ghostHealthTicksAmount = 24;
 
+    // Bars grow a little as the camera comes down, though less than the units do.
+    private const float NearScale = 1.4f, NearHeight = 21, FarHeight = 34;
+
     private readonly List<Node> separateLines = [];
     private IUnit? unit;
     private FractionType unitFraction;
@@ -150,7 +153,8 @@ public sealed partial class HealthBarForUnit : TrackItem
 
     protected override void LateUpdate()
     {
-        base.LateUpdate();
+        if (App.IsDrawing && Camera.Main is { } camera)
+            Node.LocalScale = new Vector3(Maths.Lerp(NearScale, 1, Maths.InverseLerp(NearHeight, FarHeight, camera.Node.Position.Y)));
         if (ghostStep > 0)
             LowerGhost();
     }

@@ -6,7 +6,16 @@ public sealed class PathLineDrawer : Component
     private const float SelectedRadius = 0.06f;
     private const float DeselectedRadius = 0.04f;
     private const float LongestLeadIn = 0.5f;
+    private const float WidthPerRadius = 4;
     private const int detailLevel = 7;
+
+    /// <summary>The coloured core is half of the band; its dark edges keep it clear on any ground.</summary>
+    private static readonly Texture Casing = BuiltInTextures.Paint(1, 16, uv => MathF.Abs(uv.Y - 0.5f) switch
+    {
+        < 0.25f => Color.White,
+        < 0.44f => Color.Black.WithAlpha(0.5f),
+        _ => Color.Clear,
+    });
 
     private readonly List<Vector3> middlePoints = [];
     private List<Vector3>? pathPoints;
@@ -24,12 +33,13 @@ public sealed class PathLineDrawer : Component
     public static PathLineDrawer Build()
     {
         var node = new Node("PathLine");
-        return node.Add(new PathLineDrawer { lineRenderer = node.Add(new LineRenderer { LiesFlat = true, SortingOrder = GroundOrder.Path }) });
+        var line = node.Add(new LineRenderer { LiesFlat = true, SortingOrder = GroundOrder.Path, Texture = Casing });
+        return node.Add(new PathLineDrawer { lineRenderer = line });
     }
 
     public void Init()
     {
-        lineRenderer.Width = 2 * SelectedRadius;
+        lineRenderer.Width = WidthPerRadius * SelectedRadius;
         SetLineColor(Color.White);
     }
 
@@ -67,7 +77,7 @@ public sealed class PathLineDrawer : Component
         if (path.Count == 0)
             return;
 
-        lineRenderer.Width = 2 * radius;
+        lineRenderer.Width = WidthPerRadius * radius;
         (pathPoints, unit, firstPointForLineRenderer, lastPointForLineRenderer) = (path, owner, first, last);
         middlePoints.Clear();
         for (var i = 0; i < path.Count; i++)

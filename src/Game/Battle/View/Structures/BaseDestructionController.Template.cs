@@ -2,7 +2,7 @@ namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class BaseDestructionController
 {
-    private static readonly Vector3[] BlastPoints = [new(0, 1.2f, -0.6f), new(1.4f, 0.8f, -1.2f), new(-1.4f, 0.8f, -0.9f)];
+    private static readonly Vector3[] BlastPoints = [new(0, 2, -0.8f), new(1.7f, 1.3f, -0.85f), new(-1.7f, 1.3f, -0.85f)];
 
     private static readonly EffectType[][] BlastsByStage =
     [

@@ -4,17 +4,21 @@ public sealed partial class BigGunViewInstance
 {
     public static BigGunViewInstance Build()
     {
-        const float height = 0.12f;
+        const float height = 0.06f;
         var root = new Node("BigGunView");
-        var indicator = root.AddSign("mark_gun_owner", 1.3f, 4.1f);
+        var gun = SoldierComponentBigGun.Build();
+
+        // At full size its barrel would reach behind the clock.
+        root.AddChild(gun.Node).LocalScale = new Vector3(0.82f);
+        var indicator = root.AddDecal("mark_gun_owner", 6.2f, height, GroundOrder.Area);
         return root.Add(new BigGunViewInstance
         {
-            SolderComponent = root.AddChild(SoldierComponentBigGun.Build().Node).Require<SoldierComponentBigGun>(),
+            SolderComponent = gun,
             DefaultTarget = root.AddChild("DefaultTarget"),
             FractionIndicator = indicator,
             FractionIndicatorTween = indicator.Grow(0.2f, 1, 0.45f),
-            InnerReloadCircle = root.AddDecal("mark_gun_ring", 4.3f, height),
-            OuterReloadCircle = root.AddDecal("mark_gun_reload", 5.3f, height).Spinning(24),
+            InnerReloadCircle = root.AddDecal("mark_gun_ring", 4.1f, height),
+            OuterReloadCircle = root.AddDecal("mark_gun_reload", 4.95f, height).Spinning(24),
         });
     }
 }
