@@ -5,8 +5,6 @@ namespace GaleFront.Game.Tests.Battle.Units;
 
 public class HealthTests
 {
-    private const int Bulwark = 569;
-
     [Fact]
     public Task Single_hits_fall_on_the_weakest_soldier_and_splash_on_all() => Run(battle =>
     {

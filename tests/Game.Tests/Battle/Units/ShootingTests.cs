@@ -65,6 +65,16 @@ public class ShootingTests
     });
 
     [Fact]
+    public Task A_resting_squad_notices_a_fortification_that_lands_in_its_reach() => Run(battle =>
+    {
+        var squad = battle.Put(Red, Riflemen, Cell(5, 3));
+        battle.Game.Pass(1);
+        var bulwark = battle.Put(Blue, Bulwark, Cell(7, 3));
+        battle.Game.Step(3);
+        Assert.Same(bulwark, squad.Target.CurrentTarget);
+    });
+
+    [Fact]
     public Task Hits_on_a_base_part_reach_the_base_whose_fall_ends_the_battle_and_all_orders() => Run(battle =>
     {
         DefineFighter(Tank, (Damage, 1_000_000), (StatType.Range, 1));

@@ -17,6 +17,9 @@ internal sealed class Skirmish(TestGame game, BattleCore core)
     /// <summary>One vehicle with a turret and no scatter.</summary>
     public const int Tank = 559;
 
+    /// <summary>A fortification that only half occupies its cell.</summary>
+    public const int Bulwark = 569;
+
     public TestGame Game => game;
 
     public BattleCore Core => core;

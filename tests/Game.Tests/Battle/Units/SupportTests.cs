@@ -10,7 +10,6 @@ public class SupportTests
     private const int Storm = 52;
     private const int Medics = 53;
     private const int Ammunition = 665;
-    private const int Bulwark = 569;
 
     [Fact]
     public Task Artillery_hits_friend_and_foe_in_its_area_even_after_a_kill_on_the_same_cell() => Run(battle =>

@@ -42,6 +42,7 @@ public sealed class ComponentTargetDefault : UnitComponent, IComponentTarget
             unit.Info.OnFractionChanged += OnFractionChanged;
             unit.Info.OnStateChanged += OnUnitStateChanged;
             unit.Pathfinder.OnCellFullOccupation += OnOccupationChanged;
+            BattleCore.Instance.Units.OnCreateUnit += OnCreateUnit;
             UpdateTarget();
         }
     }
@@ -60,6 +61,7 @@ public sealed class ComponentTargetDefault : UnitComponent, IComponentTarget
         unit.Info.OnFractionChanged -= OnFractionChanged;
         unit.Info.OnStateChanged -= OnUnitStateChanged;
         unit.Pathfinder.OnCellFullOccupation -= OnOccupationChanged;
+        BattleCore.Instance.Units.OnCreateUnit -= OnCreateUnit;
         CurrentTarget = null;
     }
 
@@ -123,6 +125,9 @@ public sealed class ComponentTargetDefault : UnitComponent, IComponentTarget
             UpdateTarget();
         }
     }
+
+    /// <summary>A fortification, or a squad that lands on a held cell, appears without fully occupying anything.</summary>
+    private void OnCreateUnit(IUnit created) => OnOccupationChanged(created.Move.CurrentOccupiePosition);
 
     private void OnUnitStateChanged(UnitStateType state)
     {
