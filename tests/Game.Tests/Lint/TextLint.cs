@@ -42,7 +42,7 @@ public sealed class TextLint
 
         // A plural group takes one number, however many forms it has.
         static string Placeholders(string text) =>
-            string.Concat(Regex.Matches(Regex.Replace(text, @"\[.*\|.*\]", "%d"), "%[sd]").Select(match => match.Value).Order());
+            string.Concat(Regex.Matches(Regex.Replace(text, @"\[.*\|.*\]", "%d"), @"%[sd]|\{\d\}").Select(match => match.Value).Order());
     }
 
     private static IEnumerable<(string Key, string Text, string Place)> Lines(string language) =>
