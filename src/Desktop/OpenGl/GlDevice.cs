@@ -26,7 +26,7 @@ public sealed class GlDevice : IGraphicsDevice
         Driver = gl.GetStringS(StringName.Renderer);
         Quality = quality ?? (SoftwareDrivers.Any(Driver.Contains) ? Quality.Fast : Quality.High);
         mostSamples = gl.GetInteger((GetPName)GLEnum.MaxSamples);
-        textures = new TextureBinder(gl);
+        textures = new TextureBinder(gl, Quality);
         meshes = new MeshPainter(gl, Quality, textures, Statistics);
         quads = new QuadPainter(gl, textures, Statistics);
         shadowMap = new ShadowMap(gl, Quality.ShadowMapSize, Statistics);
@@ -62,18 +62,22 @@ public sealed class GlDevice : IGraphicsDevice
         else
         {
             // A picture is taken only once, so it can afford the best edges on any driver.
-            var buffer = WorldBufferFor(surface, Math.Min((target is ModelPicture ? Quality.High : Quality).Samples, mostSamples));
-            Clear(buffer.Surface, background);
+            var samples = Math.Min((target is ModelPicture ? Quality.High : Quality).Samples, mostSamples);
+
+            // The window has a depth buffer of its own, which saves a copy where nothing is multisampled.
+            var buffer = target is null && samples == 0 ? null : WorldBufferFor(surface, samples);
+            var world = buffer?.Surface ?? surface;
+            Clear(world, background);
             for (var i = 0; i < worldPasses; i++)
             {
-                DrawWorld(passes[i], buffer.Surface);
+                DrawWorld(passes[i], world);
                 if (i < worldPasses - 1)
                 {
-                    quads.DrawOnScreen(passes[i].ScreenCanvases, frame.ScreenSize, buffer.Surface);
+                    quads.DrawOnScreen(passes[i].ScreenCanvases, frame.ScreenSize, world);
                 }
             }
 
-            buffer.CopyTo(surface);
+            buffer?.CopyTo(surface);
             surface.Bind(gl);
         }
 

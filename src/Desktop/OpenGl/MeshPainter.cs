@@ -42,11 +42,11 @@ internal sealed class MeshPainter(GL gl, Quality quality, TextureBinder textures
         var additive = material.Blend == BlendMode.Additive;
         program.Set("surface", new Vector4(additive ? 0 : 1, batch.Blended ? 0 : 1, 1f / quality.ShadowMapSize, 0));
         program.Set("hazeColor", material.Hazy && !additive ? pass.Lighting.HazeColor : Color.Clear);
-        if (material.Texture is { } texture)
+        if (material.Texture is not null)
         {
             var offset = material.TextureOffset + material.Drift * material.GetFloat(ShaderValues.TimeProgress);
             program.Set("uvTransform", new Vector4(material.TextureScale, offset.X, offset.Y));
-            textures.Bind(texture, tiled: true);
+            textures.Bind(material);
         }
 
         if (fogWidth > 0)

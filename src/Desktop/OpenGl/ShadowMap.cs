@@ -5,42 +5,32 @@ namespace GaleFront.Desktop.OpenGl;
 
 /// <summary>
 /// The depth of the scene as the sun sees it. The casters' welded shapes are placed on the processor and drawn in one call, which costs
-/// less than a call for each of the many small parts that units are made of.
+/// less than a call for each of the many small parts that units are made of. The scenery has a layer of its own, which is drawn again
+/// only when the view moves.
 /// </summary>
 internal sealed unsafe class ShadowMap
 {
     private readonly GL gl;
     private readonly FrameStatistics statistics;
     private readonly ShaderProgram program;
+    private readonly Surface sceneryLayer;
     private readonly Surface surface;
     private readonly uint layout;
     private readonly uint pointBuffer;
     private readonly List<Vector3> points = [];
     private readonly List<int> indices = [];
+    private (Matrix4x4 View, int Casters) sceneryDrawn;
 
     public ShadowMap(GL gl, int size, FrameStatistics statistics)
     {
         (this.gl, this.statistics) = (gl, statistics);
         program = new ShaderProgram(gl, "shadow");
 
-        // The map stays bound to its own unit for good.
-        var texture = gl.GenTexture();
+        // The one made last stays bound to the map's unit for good.
         gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.ShadowMapUnit);
-        gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexImage2D(
-            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent32f, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
-        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        sceneryLayer = MakeDepthSurface(size);
+        surface = MakeDepthSurface(size);
         gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.PictureUnit);
-
-        surface = new Surface(gl.GenFramebuffer(), size, size);
-        surface.Bind(gl);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
-        gl.DrawBuffer(DrawBufferMode.None);
-        gl.ReadBuffer(ReadBufferMode.None);
 
         (layout, pointBuffer) = (gl.GenVertexArray(), gl.GenBuffer());
         gl.BindVertexArray(layout);
@@ -52,19 +42,74 @@ internal sealed unsafe class ShadowMap
 
     public void Draw(ShadowList shadows)
     {
+        gl.DepthMask(true);
+        gl.Enable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Disable(EnableCap.PolygonOffsetFill);
+        if (FingerprintOfScenery(shadows) is not { } scenery)
+        {
+            surface.Bind(gl);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+        }
+        else
+        {
+            if (sceneryDrawn != (shadows.ViewProjection, scenery))
+            {
+                sceneryDrawn = (shadows.ViewProjection, scenery);
+                sceneryLayer.Bind(gl);
+                gl.Clear(ClearBufferMask.DepthBufferBit);
+                DrawCasters(shadows, scenery: true);
+            }
+
+            sceneryLayer.CopyTo(gl, surface, ClearBufferMask.DepthBufferBit);
+            surface.Bind(gl);
+        }
+
+        DrawCasters(shadows, scenery: false);
+    }
+
+    private static int? FingerprintOfScenery(ShadowList shadows)
+    {
+        int? fingerprint = null;
+        foreach (ref readonly var caster in shadows.Casters)
+        {
+            // A sum, because the order of the casters changes as others come and go.
+            if (caster.IsScenery)
+                fingerprint = (fingerprint ?? 0) + HashCode.Combine(caster.Mesh, caster.World);
+        }
+
+        return fingerprint;
+    }
+
+    private Surface MakeDepthSurface(int size)
+    {
+        var texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.TexImage2D(
+            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent16, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureWrapT, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+
+        var made = new Surface(gl.GenFramebuffer(), size, size);
+        made.Bind(gl);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+        return made;
+    }
+
+    private void DrawCasters(ShadowList shadows, bool scenery)
+    {
         points.Clear();
         indices.Clear();
         foreach (ref readonly var caster in shadows.Casters)
         {
-            Add(caster.Mesh.Silhouette, caster.World * shadows.ViewProjection, caster.Mirrored);
+            if (caster.IsScenery == scenery)
+                Add(caster.Mesh.Silhouette, caster.World * shadows.ViewProjection, caster.Mirrored);
         }
-
-        surface.Bind(gl);
-        gl.DepthMask(true);
-        gl.Clear(ClearBufferMask.DepthBufferBit);
-        gl.Enable(EnableCap.DepthTest);
-        gl.Disable(EnableCap.CullFace);
-        gl.Disable(EnableCap.PolygonOffsetFill);
 
         // The rim stays empty, so that whatever lies outside the map is in the sun.
         gl.Enable(EnableCap.ScissorTest);

@@ -12,11 +12,11 @@ internal readonly record struct Surface(uint Framebuffer, int Width, int Height,
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    public void CopyTo(GL gl, in Surface other)
+    public void CopyTo(GL gl, in Surface other, ClearBufferMask what = ClearBufferMask.ColorBufferBit)
     {
         var (bottom, top) = TopRowFirst == other.TopRowFirst ? (0, other.Height) : (other.Height, 0);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.Framebuffer);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, bottom, other.Width, top, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, bottom, other.Width, top, what, BlitFramebufferFilter.Nearest);
     }
 }

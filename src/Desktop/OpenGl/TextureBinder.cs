@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace GaleFront.Desktop.OpenGl;
 
 /// <summary>Hands textures to the shaders, each sampled as its use needs.</summary>
-internal sealed class TextureBinder(GL gl)
+internal sealed class TextureBinder(GL gl, Quality quality)
 {
     // Models' pictures are taken large and shown at many sizes; a slight bias keeps them crisp.
     private const float PictureSharpness = -0.5f;
@@ -11,18 +11,21 @@ internal sealed class TextureBinder(GL gl)
     private readonly CopyCache<Texture, GlTexture> copies = new(_ => new GlTexture(gl), texture => texture.IsDisposed);
     private readonly uint plain = MakeSampler(gl, GLEnum.Linear, GLEnum.ClampToEdge, 0);
     private readonly uint picture = MakeSampler(gl, GLEnum.LinearMipmapLinear, GLEnum.ClampToEdge, PictureSharpness);
-    private readonly uint tiles = MakeSampler(gl, GLEnum.LinearMipmapNearest, GLEnum.Repeat, 0);
+    private readonly uint tiles = MakeSampler(gl, quality.Mipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear, GLEnum.Repeat, 0);
 
-    public void Bind(Texture texture, bool tiled = false)
-    {
-        var sampler = tiled || texture.Repeats ? tiles : texture is ModelPicture ? picture : plain;
-        copies[texture].Bind(texture, mipmapped: sampler != plain);
-        gl.BindSampler(ShaderProgram.PictureUnit, sampler);
-    }
+    public void Bind(Texture texture, bool tiled = false) => Bind(texture, tiled || texture.Repeats ? tiles : texture is ModelPicture ? picture : plain);
+
+    public void Bind(Material material) => Bind(material.Texture!, material.TextureRepeats ? tiles : quality.Mipmaps ? picture : plain);
 
     public uint FramebufferOf(RenderTexture texture) => copies[texture].BeginDrawing(texture);
 
     public void Sweep() => copies.Sweep();
+
+    private void Bind(Texture texture, uint sampler)
+    {
+        copies[texture].Bind(texture, mipmapped: sampler == picture || (sampler == tiles && quality.Mipmaps));
+        gl.BindSampler(ShaderProgram.PictureUnit, sampler);
+    }
 
     private static uint MakeSampler(GL gl, GLEnum minFilter, GLEnum wrap, float bias)
     {

@@ -21,8 +21,11 @@ public sealed class Material : ShaderValues
 
     public bool DoubleSided { get; set; }
 
-    /// <summary>Multiplies the vertex colours. It repeats.</summary>
+    /// <summary>Multiplies the vertex colours.</summary>
     public Texture? Texture { get; set; }
+
+    /// <summary>Switch it off for a texture that is laid on once: it is then sharper, and quicker to draw.</summary>
+    public bool TextureRepeats { get; set; } = true;
 
     public Vector2 TextureScale { get; set; } = Vector2.One;
 
@@ -50,6 +53,7 @@ public sealed class Material : ShaderValues
             Hazy = Hazy,
             DoubleSided = DoubleSided,
             Texture = Texture,
+            TextureRepeats = TextureRepeats,
             TextureScale = TextureScale,
             TextureOffset = TextureOffset,
             Drift = Drift,

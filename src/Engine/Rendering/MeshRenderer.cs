@@ -8,6 +8,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Switch it off for the ground, which has nothing beneath it to shade.</summary>
     public bool CastShadows { get; set; } = true;
 
+    /// <summary>Says that it hardly ever moves, so that its shadow is kept from frame to frame.</summary>
+    public bool IsScenery { get; set; }
+
     /// <summary>Added to the material's texture offset.</summary>
     public Vector2 TextureOffset { get; set; }
 

@@ -20,13 +20,8 @@ public sealed class Painting : IDisposable
         canvas.Translate(-area.X, -area.YMax);
     }
 
-    /// <summary>Where a point of the ground lies on the texture. Points outside the area take its rim.</summary>
-    public static Vector2 UvOf(Rect area, Vector2 point)
-    {
-        // Short of the very edge, where filtering would mix in the opposite side.
-        var inside = Vector2.Clamp((point - area.Min) / area.Size, new Vector2(0.004f), new Vector2(0.996f));
-        return new Vector2(inside.X, 1 - inside.Y);
-    }
+    /// <summary>Where a point of the ground lies on the texture.</summary>
+    public static Vector2 UvOf(Rect area, Vector2 point) => new Vector2(point.X - area.X, area.YMax - point.Y) / area.Size;
 
     /// <summary>Fills polygons as one shape, so that their overlaps and seams don't show.</summary>
     /// <param name="grow">How far to paint beyond the outlines, which rounds their corners.</param>

@@ -38,7 +38,7 @@ public sealed class MeshList
         var isGround = !castsShadow || bounds.Min.Y == bounds.Max.Y;
         if (castsShadow && material.Blend == BlendMode.Opaque && instance.Color.A > 0.5f)
         {
-            pass.Shadows.AddCaster(mesh, instance.World, bounds, mirrored);
+            pass.Shadows.AddCaster(new ShadowCaster(mesh, instance.World, bounds, mirrored, renderer is MeshRenderer { IsScenery: true }));
         }
 
         if (!pass.Sees(bounds))

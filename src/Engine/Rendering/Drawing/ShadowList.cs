@@ -5,11 +5,14 @@ namespace GaleFront.Engine.Rendering.Drawing;
 /// <summary>What the sun sees of one view: the casters that can shade it, and a square fitted round the part where shadows can fall.</summary>
 public sealed class ShadowList
 {
-    /// <summary>The square moves in steps of this part of its side: whole texels of any map, so that shadow edges don't crawl.</summary>
-    private const int Grid = 256;
+    /// <summary>
+    /// The square moves in steps of this part of its side: whole texels of any map, so that shadow edges don't crawl, and long ones, so
+    /// that the scenery's shadows seldom have to be drawn again.
+    /// </summary>
+    private const int Grid = 32;
 
     /// <summary>The square grows and shrinks by this factor at a time, for the same reason.</summary>
-    private const float SizeStep = 1.125f;
+    private const float SizeStep = 1.1f;
 
     private readonly List<ShadowCaster> casters = [];
     private readonly Frustum frustum = new();
@@ -40,12 +43,12 @@ public sealed class ShadowList
         toSun = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, direction, MathF.Abs(direction.Z) < 0.99f ? Vector3.UnitZ : Vector3.UnitY);
     }
 
-    internal void AddCaster(Mesh mesh, in Matrix4x4 world, in Box3 bounds, bool mirrored)
+    internal void AddCaster(in ShadowCaster caster)
     {
         if (enabled)
         {
-            casters.Add(new ShadowCaster(mesh, world, bounds, mirrored));
-            casterBounds = casterBounds.With(bounds.Transformed(toSun));
+            casters.Add(caster);
+            casterBounds = casterBounds.With(caster.Bounds.Transformed(toSun));
         }
     }
 
@@ -62,15 +65,15 @@ public sealed class ShadowList
             return;
         }
 
-        var needed = MathF.Max(max.X - min.X, max.Y - min.Y) * (1 + 4f / Grid);
+        var needed = MathF.Max(max.X - min.X, max.Y - min.Y) * (1 + 1.2f / Grid);
         Size = MathF.Pow(SizeStep, MathF.Ceiling(MathF.Log(needed, SizeStep)));
         var center = Vector2.Round((min + max) / 2 / (Size / Grid)) * (Size / Grid);
-        var (near, far) = (casterBounds.Min.Z - Size / Grid, MathF.Max(casterBounds.Max.Z, seen.Max.Z) + Size / Grid);
+        var near = (MathF.Floor(casterBounds.Min.Z / Size) - 1f / Grid) * Size;
+        var far = (MathF.Ceiling(MathF.Max(casterBounds.Max.Z, seen.Max.Z) / Size) + 1f / Grid) * Size;
         var square = new Viewpoint(new Vector3(center, 0), Quaternion.Identity, Size / 2, 1, near, far, Orthographic: true);
         ViewProjection = toSun * square.View * square.Projection;
 
-        var needs = new Viewpoint(new Vector3((min + max) / 2, 0), Quaternion.Identity, (max.Y - min.Y) / 2, (max.X - min.X) / (max.Y - min.Y), near, far, true);
-        frustum.Set(toSun * needs.View * needs.Projection);
+        frustum.Set(ViewProjection);
         var kept = 0;
         foreach (ref var caster in CollectionsMarshal.AsSpan(casters))
         {

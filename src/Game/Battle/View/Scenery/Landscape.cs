@@ -14,7 +14,7 @@ public static class Landscape
 
         var plan = SceneryPlan.For(map);
         var land = new Land(map, plan);
-        var (ground, props) = (new Material { Name = "Ground" }, new Material { Name = "Props" });
+        var (ground, props) = (new Material { Name = "Ground", TextureRepeats = false }, new Material { Name = "Props" });
         var clear = land.ClearOfFog;
         root.Add(new SceneLight { Lighting = plan.Lighting });
         root.Add(new MapFogManager
@@ -36,9 +36,11 @@ public static class Landscape
 
     private static PropsHolder Dress(Node root, Land land, SceneryPlan plan, Material ground, Material props)
     {
-        // The usual view takes in two chunks of each kind, and little else.
         var painted = new Rect(land.Field.X - 11, land.Field.Y - 8, land.Field.Width + 22, land.Field.Height + 18);
-        MeshChunks Chunks(string name) => new(name, painted.Min, painted.Size / new Vector2(2, 1));
+
+        // The usual view takes in two chunks of each kind, and no others.
+        var usual = Rect.Between(land.Field.Min - new Vector2(7.6f, 7), land.Field.Max + new Vector2(7.6f, 6.5f));
+        MeshChunks Chunks(string name) => new(name, usual.Min, usual.Size / new Vector2(2, 1));
         var (floor, heights, plants, others) = (Chunks("Floor"), Chunks("Heights"), Chunks("Plants"), Chunks("Rocks and buildings"));
 
         var relief = new Relief(land, plan, painted);

@@ -16,7 +16,7 @@ internal sealed class MeshChunks(string name, Vector2 origin, Vector2 chunkSize)
     {
         var root = new Node(name);
         foreach (var builder in builders.Values.Where(builder => !builder.IsEmpty))
-            root.AddChild("Chunk").Add(new MeshRenderer { Mesh = builder.Build(), Material = material, CastShadows = castsShadows });
+            root.AddChild("Chunk").Add(new MeshRenderer { Mesh = builder.Build(), Material = material, CastShadows = castsShadows, IsScenery = true });
         return root;
     }
 }
