@@ -9,7 +9,7 @@ namespace GaleFront.Engine.Textures;
 /// A vector picture, painted only when it is drawn and at the size it is drawn. Its root element may carry <c>data-border</c> (nine-slice
 /// borders: top, right, bottom, left, shortened as in CSS) and <c>data-bleed</c> (a margin for shadows, which hangs outside the image's rectangle).
 /// </summary>
-internal sealed class SvgSprite(string name, Vector2 size, string source) : Sprite(name, size)
+public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite(name, size)
 {
     private const float StepsPerDoubling = 6;
     private const float LargestSide = 2560;

@@ -5,7 +5,6 @@ public sealed partial class ManagerUtility
     /// <summary>The menu gets this many frames to settle behind the placeholder, before its shell starts and again after.</summary>
     private const int SettlingFrames = 7;
 
-    private Func<Node> loadingPlaceholder = null!;
     private Routine? menuStart;
 
     /// <summary>A scene has loaded and <see cref="loadedScene"/> is set.</summary>
@@ -84,7 +83,7 @@ public sealed partial class ManagerUtility
 
     private IEnumerator<Wait> WaitCanvasInitialization()
     {
-        var placeholder = loadingPlaceholder().Spawn(WindowManager.CanvasRectTransform);
+        var placeholder = TitleScreen.Placeholder(first: !MenuLoadedFirstTime).Spawn(WindowManager.CanvasRectTransform);
         WindowManager.PreinitWindowsInstances();
         yield return Wait.For(Settle());
 

@@ -4,7 +4,6 @@ public sealed partial class ManagerUtility
 {
     public static ManagerUtility Build() => new Node(nameof(ManagerUtility)).Add(new ManagerUtility
     {
-        loadingPlaceholder = () => new Node("LoadingPlaceholder"),
         ManagerPrefabs =
         [
             Template<EventManager>(),

@@ -1,6 +1,8 @@
 namespace GaleFront.Game.StandIns;
 
-public sealed class WindowBattleEnd : Component
+public sealed class WindowBattleEnd : Window
 {
+    public static WindowBattleEnd Build() => Kit.Page<WindowBattleEnd>(_ => [Kit.Title(nameof(WindowBattleEnd))]);
+
     public void ShowReward(JObject data) { }
 }

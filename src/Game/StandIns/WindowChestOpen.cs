@@ -1,3 +1,6 @@
 namespace GaleFront.Game.StandIns;
 
-public sealed class WindowChestOpen : Window;
+public sealed class WindowChestOpen : Window
+{
+    public static WindowChestOpen Build() => Kit.Page<WindowChestOpen>(_ => [Kit.Title(nameof(WindowChestOpen))]);
+}

@@ -32,7 +32,7 @@ public sealed class BattleCanvas : Component
             0,
             Kit.Box().Fill().Into(out canvas.sidePanelsHolder),
             Kit.Box().Fill().Into(out canvas.gamePanelHolder),
-            Kit.Box().Fill().Into(out canvas.windowHolder)).Tagged(Tag).As(canvas);
+            Kit.Box().Fill().Into(out canvas.windowHolder).With(new WindowsHolderController())).Tagged(Tag).As(canvas);
     }
 
     public void Init()

@@ -2,49 +2,65 @@ namespace GaleFront.Game.Core.Sprites;
 
 public sealed partial class SpriteManager
 {
-    private static readonly Color Good = Color.Hex("#6FD25B");
-    private static readonly Color Bad = Color.Hex("#F0524A");
-    private static readonly Color Gold = Color.Hex("#FFB52E");
-    private static readonly Color Quiet = Color.Hex("#A3B1C6");
-    private static readonly Color Sky = Color.Hex("#3FA7F5");
+    private static readonly Color[] _rangeColors = [Theme.Normal, Theme.Rare, Theme.Epic, Theme.Legendary];
 
-    private readonly Color[] _rangeColors = [Color.Hex("#9FB0C3"), Sky, Color.Hex("#B45CF2"), Color.Hex("#FFA62B")];
-
-    public Color cardsFull => Good;
-    public Color cardsNotFull => Sky;
-    public Color progressBarColor => Sky;
-    public Color fullProgressBarColor => Good;
-    public Color maxCardLevelProgressColor => Gold;
-    public Color notEnoughCardsColor => Bad;
-    public Color enoughCardsColor => Good;
+    public Color cardsFull => Theme.Good;
+    public Color cardsNotFull => Theme.Rare;
+    public Color progressBarColor => Theme.Rare;
+    public Color fullProgressBarColor => Theme.Good;
+    public Color maxCardLevelProgressColor => Theme.Gold;
+    public Color notEnoughCardsColor => Theme.Bad;
+    public Color enoughCardsColor => Theme.Good;
     public Color selectedUnitColor { get; } = Color.Hex("#7DF4FF");
     public Color deselectedUnitColor => Color.White.WithAlpha(0.7f);
-    public Color selectedUnitAttackColor => Bad;
-    public Color deselectedUnitAttackColor => Bad.WithAlpha(0.7f);
-    public Color shadeColorForWindows { get; } = Color.Hex("#10161F").WithAlpha(0.78f);
+    public Color selectedUnitAttackColor => Theme.Bad;
+    public Color deselectedUnitAttackColor => Theme.Bad.WithAlpha(0.7f);
+    public Color shadeColorForWindows => Theme.Shade;
     public Color effectiveModeColor { get; } = Color.Hex("#2EE85A");
-    public Color averageModeColor => Gold;
-    public Color notEffectiveModeColor => Bad;
-    public Color firstPlaceInRating => Gold;
+    public Color averageModeColor => Theme.Gold;
+    public Color notEffectiveModeColor => Theme.Bad;
+    public Color firstPlaceInRating => Theme.Gold;
     public Color secondPlaceInRating { get; } = Color.Hex("#D5DEE9");
     public Color thirdPlaceInRating { get; } = Color.Hex("#D08A52");
-    public Color userPlaceInRating => Sky;
-    public Color playerColor { get; } = Color.Hex("#3A8DF0");
-    public Color enemyColor { get; } = Color.Hex("#E8483C");
-    public Color spotPlayerColor => playerColor;
-    public Color spotEnemyColor => enemyColor;
+    public Color userPlaceInRating => Theme.Rare;
+    public Color playerColor => Theme.BlueSide;
+    public Color enemyColor => Theme.RedSide;
+    public Color spotPlayerColor => Theme.BlueSide;
+    public Color spotEnemyColor => Theme.RedSide;
     public Color ghostHealthBarPlayerColor { get; } = Color.Hex("#BFDDFF");
     public Color ghostHealthBarEnemyColor { get; } = Color.Hex("#FFD0A8");
+
+    public TextMaterial textMaterialCommon => Theme.Outlined;
+    public TextMaterial textMaterialGray { get; } = Theme.Outlined with { Face = Theme.QuietText };
+    public TextMaterial textMaterialRed { get; } = Theme.Outlined with { Face = Theme.Bad };
+    public TextMaterial textMaterialGreen { get; } = Theme.Outlined with { Face = Theme.Good };
+    public TextMaterial textMaterialGlow { get; } = Theme.Outlined with { Outline = Theme.Gold.Shade(0.55f) };
+
+    public TextGradient MainGradient => Theme.Steel;
+    public TextGradient MediumGradient { get; } = new(Theme.Text, Theme.QuietText);
+    public TextGradient WhiteGradient { get; } = new(Color.White, Color.White);
+    public TextGradient OrangeGradient => Theme.Brass;
+    public TextGradient OrangeGradient_BP { get; } = new(Theme.Gold, Theme.Legendary);
+    public TextGradient RedGradient { get; } = new(Color.Hex("#FF9C8F"), Theme.Bad);
+
+    /// <summary>Call it after recolouring a widget, or a fade above it brings the old colours back.</summary>
+    public static void ResetParentAlphaTweens(Node obj)
+    {
+        for (var node = obj; node != null; node = node.Parent)
+        {
+            node.GetAll<TweenAlphaUI>().ForEach(tween => tween.ResetCache());
+        }
+    }
 
     public Color GetRarityColor(int cardRarity) => (uint)cardRarity < _rangeColors.Length ? _rangeColors[cardRarity] : Color.White;
 
     public Color GetOnlineStatusColor(OnlineStatusType onlineStatusType) => onlineStatusType switch
     {
-        OnlineStatusType.Offline => Quiet,
-        OnlineStatusType.Online => Good,
-        OnlineStatusType.Away => Gold,
+        OnlineStatusType.Offline => Theme.QuietText,
+        OnlineStatusType.Online => Theme.Good,
+        OnlineStatusType.Away => Theme.Gold,
         _ => Color.White,
     };
 
-    public Color GetLineColor(bool light) => light ? Gold : Quiet;
+    public Color GetLineColor(bool light) => light ? Theme.Gold : Theme.Edge;
 }

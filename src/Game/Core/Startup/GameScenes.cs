@@ -9,7 +9,7 @@ public static class GameScenes
         Scenes.Register(SceneNames.PreGame, Start);
         Scenes.Register(SceneNames.Menu, Menu);
         Scenes.Register(SceneNames.PreBattle, scene => scene.Add(LoadingScreen.Build()));
-        Scenes.Register(SceneNames.NoInternet, _ => { });
+        Scenes.Register(SceneNames.NoInternet, scene => scene.Add(Kit.Canvas(0, Kit.Backdrop()).Tagged(Canvases.LoadingTag)));
         foreach (var map in Content.List("maps"))
         {
             BattleScene.Register(Path.GetFileNameWithoutExtension(map));
@@ -19,6 +19,7 @@ public static class GameScenes
     /// <summary>All but the loading screen keep themselves across scenes. They wake in this order, and the loader then starts the game.</summary>
     private static void Start(Scene scene)
     {
+        scene.Add(SystemMessage.Build());
         scene.Add(new ServerBridge());
         scene.Add(SocialManager.Build());
         scene.Add(new ServerListener());
@@ -27,8 +28,12 @@ public static class GameScenes
         scene.Add(NoInternetBlocker.Build());
         scene.Add(UITapEffect.Build());
         scene.Add(ManagerUtility.Build());
-        scene.Add(new ApplicationLoader { loaderWindow = scene.Add(new BundlesLoadingScreen()), supportBtn = scene.Add("Support") });
+
+        var (title, support) = (BundlesLoadingScreen.Build(), Kit.IconButton("icon_mail", ButtonStyle.Secondary).Named("SupportButton").Hidden());
+        var version = Kit.Note().Outlined().At(Anchor.BottomRight, Theme.Margin, Theme.Gap).With(new AppVersionView());
+        scene.Add(Kit.Canvas(0, title, support.At(Anchor.TopRight, Theme.Margin, Theme.Margin), version).Tagged(Canvases.LoadingTag));
+        support.OnClick = scene.Add(new ApplicationLoader { loaderWindow = title, supportBtn = support.Node }).OpenSupportWindow;
     }
 
-    private static void Menu(Scene scene) => scene.Add(new MainWindow());
+    private static void Menu(Scene scene) => scene.Add(Kit.Canvas(0, MainWindow.Build()).Named(Canvases.MenuTag).Tagged(Canvases.MenuTag));
 }

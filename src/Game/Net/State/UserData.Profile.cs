@@ -4,7 +4,6 @@ public sealed partial class UserData
 {
     private const int DivisionsInLeague = 3;
 
-    private DataSeason? LastSeason;
     private int lastUserSeasonRating;
 
     public event Action? OnUserInfoUpdate;
@@ -32,6 +31,9 @@ public sealed partial class UserData
 
     /// <summary>The seconds left of the season.</summary>
     public int SeasonEndTimer { get; private set; }
+
+    /// <summary>The season that the countdown last ran for.</summary>
+    public DataSeason? LastSeason { get; private set; }
 
     public int GlobalRating => UserInfoData.statistic.global.battle.rating;
 

@@ -1,0 +1,45 @@
+namespace GaleFront.Game.Core.Sprites;
+
+public sealed partial class SpriteManager
+{
+    private static readonly OfferVisualItem[] offerVisualItems =
+    [
+        new(OfferTopPanelType.Red, Theme.Bad),
+        new(OfferTopPanelType.Green, Theme.Good),
+        new(OfferTopPanelType.Golden, Theme.Gold),
+        new(OfferTopPanelType.Blue, Theme.Rare),
+    ];
+
+    private static readonly OfferBonusTypeItem[] offerBonusTypeItems =
+    [
+        new(OfferBonusType.Benefit, Theme.Good, "velmar:offerBenefit"),
+        new(OfferBonusType.Discount, Theme.Bad, "velmar:offerDiscount"),
+        new(OfferBonusType.Bonus, Theme.Gold, "velmar:offerBonus"),
+    ];
+
+    private static readonly Dictionary<SpecialOfferMode, string> OfferShowTypeItems = new()
+    {
+        [SpecialOfferMode.New] = "icon_star",
+        [SpecialOfferMode.BestPrice] = "icon_gold",
+        [SpecialOfferMode.Sale] = "icon_gift",
+        [SpecialOfferMode.LimitedOffer] = "icon_clock",
+        [SpecialOfferMode.Hot] = "stat_firedamage",
+        [SpecialOfferMode.BestDeal] = "icon_crown",
+    };
+
+    public OfferVisualItem? GetOfferVisualItem(OfferTopPanelType type) => Array.Find(offerVisualItems, item => item.type == type);
+
+    public OfferBonusTypeItem? GetOfferBonusType(OfferBonusType type) => Array.Find(offerBonusTypeItems, item => item.type == type);
+
+    public OfferShowTypeItem? GetOfferShowType(SpecialOfferMode type) =>
+        OfferShowTypeItems.TryGetValue(type, out var picture) ? new(type, Pictures.Get(picture)) : null;
+
+    /// <summary>The colour of an offer's heading.</summary>
+    public sealed record OfferVisualItem(OfferTopPanelType type, Color gradientColor);
+
+    /// <summary>The tag by which an offer advertises its value.</summary>
+    public sealed record OfferBonusTypeItem(OfferBonusType type, Color backColor, string localeID);
+
+    /// <summary>The mark on an offer's ribbon.</summary>
+    public sealed record OfferShowTypeItem(SpecialOfferMode type, Sprite sprite);
+}

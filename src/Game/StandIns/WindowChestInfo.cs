@@ -1,0 +1,10 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class WindowChestInfo : Component
+{
+    public Node holderObject = null!;
+
+    public static WindowChestInfo Build() => Kit.Widget<WindowChestInfo>(panel => [Kit.Box().Into(out panel.holderObject)]).Fill();
+
+    public void OpenWindow(Dictionary<string, object> contentParams, Action? OnClose) { }
+}

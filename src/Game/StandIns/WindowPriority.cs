@@ -1,7 +1,0 @@
-namespace GaleFront.Game.StandIns;
-
-public enum WindowPriority
-{
-    Normal = 2,
-    OverOtherWindows,
-}

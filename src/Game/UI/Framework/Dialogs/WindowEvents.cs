@@ -1,0 +1,7 @@
+namespace GaleFront.Game.UI.Framework.Dialogs;
+
+/// <summary>The board of special operations, of which none is running.</summary>
+public sealed class WindowEvents : Window
+{
+    public static WindowEvents Build() => WindowPlaceholder.Notice<WindowEvents>("velmar:eventsTitle", "icon_flag", "velmar:eventsEmpty");
+}

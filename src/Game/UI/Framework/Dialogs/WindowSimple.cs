@@ -1,0 +1,117 @@
+namespace GaleFront.Game.UI.Framework.Dialogs;
+
+/// <summary>Every generic notice and question. A button's action runs after the dialog has closed; the cross and the back key run none.</summary>
+public sealed class WindowSimple : Window
+{
+    private const string Attention = "velmar:attention";
+
+    private static Action? successAction;
+    private static Action? cancelAction;
+
+    private SimpleWindowBase[] windows = [];
+
+    public static WindowSimple Build() => Kit.Widget<WindowSimple>(window =>
+        window.windows = [OkWindow.Build(window), OkWindowWithImage.Build(window), YesNoWindow.Build(window), Dialogs.BuySmthWindow.Build(window)]);
+
+    public static void AnyWindow(
+        string title, string mainText, SimpleCallbackType type,
+        string? approvalButtonText = null, string? cancelButtonText = null, Action? onSuccessAction = null, Action? onCancelAction = null)
+    {
+        if (type == SimpleCallbackType.OkWithImage)
+        {
+            Log.Error("this method can't work with OkWithImage type ");
+        }
+
+        (successAction, cancelAction) = (onSuccessAction, onCancelAction);
+        Show(type, title, ("mainText", mainText), ("approvalButtonText", approvalButtonText), ("noButtonText", cancelButtonText));
+    }
+
+    public static void YesNoDialogue(
+        Action? OnOkAction, Action? OnCancelAction, string title, string mainText, string? okButtonText = null, string? cancelButtonText = null) =>
+        AnyWindow(title, mainText, SimpleCallbackType.YesNo, okButtonText, cancelButtonText, OnOkAction, OnCancelAction);
+
+    public static void NotEnoughGold(Action? OnOkAction)
+    {
+        successAction = OnOkAction;
+        Show(SimpleCallbackType.Ok, Text("flash:1552409453259"), ("mainText", Text("flash:1552409510586")), ("approvalButtonText", Text("flash:1552467017253")));
+    }
+
+    public static void BuySmthWindow(string title, string description, int price, int priceSid, Action? OnAccept, Action? OnDecline = null)
+    {
+        (successAction, cancelAction) = (OnAccept, OnDecline);
+        Show(SimpleCallbackType.BuySmth, title, ("description", description), ("approvalButtonText", price), ("priceSid", priceSid));
+    }
+
+    public static void VerificationWindow(Action? successspend, string? title, string? text)
+    {
+        successAction = successspend;
+        Show(SimpleCallbackType.YesNo, title, ("mainText", text));
+    }
+
+    /// <param name="MatterialSid">Unless it is -1, the button also closes the screen below.</param>
+    public static void NeedMoreMaterials(int MatterialSid)
+    {
+        if (MatterialSid != -1)
+        {
+            successAction = ManagerUtility.WindowManager.CloseCurrentWindow;
+        }
+
+        Notice("velmar:oops", "velmar:needMoreMaterials");
+    }
+
+    public static void BonusIsAlreadyTaken() => Notice(Attention, "velmar:bonusAlreadyTaken");
+
+    public static void BonusIsNotAvialable() => Notice(Attention, "velmar:bonusNotAvailable");
+
+    public static void ChestIsAlreadyOpening() => Notice(Attention, "velmar:chestSlotBusy");
+
+    public static void ChestNotOpenedYet() => Notice(Attention, "velmar:chestStillClosed");
+
+    public static void EndCraft(int sid, int amount, Action? successspend)
+    {
+        successAction = successspend;
+        Show(SimpleCallbackType.OkWithImage, Text("velmar:crafted"), ("textBeforeCount", Text("velmar:youReceived")), ("count", $"x{amount}"), ("sid", sid));
+    }
+
+    public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
+    {
+        base.OpenWindow(id, contentParams, OnClose);
+        if (contentParams.Read<SimpleCallbackType?>("type") is not { } type)
+        {
+            return;
+        }
+
+        foreach (var panel in windows)
+        {
+            panel.SetActive(panel.type == type);
+            if (panel.type == type)
+            {
+                panel.Init(contentParams!);
+            }
+        }
+    }
+
+    public override void CloseWindow()
+    {
+        successAction = cancelAction = null;
+        base.CloseWindow();
+    }
+
+    public void OkButtonClick() => CloseAndRun(successAction);
+
+    public void CancelButtonClick() => CloseAndRun(cancelAction);
+
+    private static string Text(string key) => TextTranslate.GetTextByPath(key);
+
+    private static void Notice(string titleKey, string textKey) => Show(SimpleCallbackType.Ok, Text(titleKey), ("mainText", Text(textKey)));
+
+    private static void Show(SimpleCallbackType type, string? title, params (string Key, object? Value)[] parts) =>
+        ManagerUtility.WindowManager.OpenWindow<WindowSimple>(parts.Append(("type", type)).Append(("title", title))
+            .Where(part => part.Item2 != null).ToDictionary(part => part.Item1, part => part.Item2!));
+
+    private void CloseAndRun(Action? action)
+    {
+        CloseWindow();
+        action?.Invoke();
+    }
+}

@@ -1,0 +1,7 @@
+namespace GaleFront.Game.UI.Framework.Dialogs;
+
+/// <summary>News of the other fronts, of which there is none.</summary>
+public sealed class WindowWorld : Window
+{
+    public static WindowWorld Build() => WindowPlaceholder.Notice<WindowWorld>("velmar:worldTitle", "icon_globe", "velmar:worldEmpty");
+}

@@ -1,0 +1,29 @@
+namespace GaleFront.Game.UI.Framework.Dialogs;
+
+/// <summary>A question with two answers.</summary>
+public sealed class YesNoWindow() : SimpleWindowBase(SimpleCallbackType.YesNo)
+{
+    private const string YesText = "flash:1538562070075";
+    private const string NoText = "velmar:539";
+
+    private Label mainText = null!;
+    private Label noButtonText = null!;
+
+    public static YesNoWindow Build(WindowSimple window) => Kit.Dialog<YesNoWindow>(DialogSize.Small, panel =>
+    [
+        panel.Header(window),
+        Kit.Paragraph("", TextSize).Into(out panel.mainText),
+        Kit.Row(
+            Kit.Button("", ButtonStyle.Secondary, window.CancelButtonClick).Named("CancelButton").Set(button => panel.noButtonText = button.Caption),
+            panel.ApprovalButton(window)).Gap(24),
+    ]).Hidden();
+
+    public override void Init(Dictionary<string, object> table)
+    {
+        base.Init(table);
+        noButtonText.Text = table.ReadText("noButtonText") ?? TextTranslate.GetTextByPath(NoText);
+        mainText.Text = table.ReadText("mainText");
+    }
+
+    protected override string ApprovalCaption(string? given) => given ?? TextTranslate.GetTextByPath(YesText);
+}

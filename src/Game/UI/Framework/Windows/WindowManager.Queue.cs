@@ -1,0 +1,58 @@
+namespace GaleFront.Game.UI.Framework.Windows;
+
+public sealed partial class WindowManager
+{
+    /// <summary>Outlives scenes: what is queued in a battle is shown back in the menu.</summary>
+    private List<InitialWindowOpenData> initialWindowsData = [];
+    private Window? previousInitialWindow;
+
+    /// <summary>Shows a window once the menu is loaded and the queued windows of earlier types have been closed.</summary>
+    public void OpenWindowOnMenuLoad(WindowType windowType, Dictionary<string, object>? parameters = null, Action? OnClose = null)
+    {
+        initialWindowsData = [.. initialWindowsData.Append(new(windowType, parameters, OnClose)).OrderBy(entry => entry.windowType)];
+        if (ManagerUtility.MenuLoaded && initialWindowsData.Count == 1)
+        {
+            OpenNextWindowInSequence();
+        }
+    }
+
+    private static Type ClassOf(WindowType type) => type switch
+    {
+        WindowType.WindowChestOpen => typeof(WindowChestOpen),
+        WindowType.WindowGoogleLogin => typeof(WindowGoogleLogin),
+        WindowType.WindowLeagueReached => typeof(WindowLeagueReached),
+        WindowType.WindowSeasonEnd or WindowType.WindowNewSeason => typeof(WindowStartEndSeason),
+        WindowType.WindowSeasonReward => typeof(WindowSeasonRewards),
+        WindowType.WindowRateGame => typeof(WindowRateGame),
+        WindowType.WindowBattlePass => typeof(WindowBattlePass),
+        WindowType.WindowStore => typeof(WindowStore),
+        _ => typeof(WindowBattle),
+    };
+
+    private void MenuLoaded()
+    {
+        OpenWindow<WindowBattle>();
+        OpenNextWindowInSequence();
+    }
+
+    private void OpenNextWindowInSequence()
+    {
+        previousInitialWindow?.OnClose -= OpenNextWindowInSequence;
+        previousInitialWindow = null;
+
+        // A window that can't be shown must not hold up those behind it.
+        while (previousInitialWindow == null && ManagerUtility.MenuLoaded && initialWindowsData is [var next, ..])
+        {
+            initialWindowsData.RemoveAt(0);
+            var type = ClassOf(next.windowType);
+            previousInitialWindow = IsComingSoon(type) ? null : OpenWindow(type, next.parameters, next.OnClose);
+        }
+
+        if (initialWindowsData.Count > 0)
+        {
+            previousInitialWindow?.OnClose += OpenNextWindowInSequence;
+        }
+    }
+
+    private sealed record InitialWindowOpenData(WindowType windowType, Dictionary<string, object>? parameters, Action? OnClose);
+}

@@ -1,0 +1,78 @@
+namespace GaleFront.Game.UI.Framework.Windows;
+
+/// <summary>Every window of the game, with its flags and its layer.</summary>
+public static class WindowTable
+{
+    /// <summary>The layers up to this one lie under the menu's top bar, and the others over it.</summary>
+    public const int LastLayerUnderTopBar = 3;
+
+    public const int TopLayer = 10;
+
+    /// <summary>Fills the screen under the top bar, which shows its back button.</summary>
+    private static readonly WindowFlags Page = new() { windowPriority = 1, drawRenderedBackground = false, leaveTopMenu = true, showCloseButton = true };
+
+    /// <summary>Takes the whole screen for itself.</summary>
+    private static readonly WindowFlags Stage = new() { windowPriority = 5, drawRenderedBackground = false };
+
+    /// <summary>Lies over a frozen picture of what was there.</summary>
+    private static readonly WindowFlags Dialog = new() { windowPriority = 6, openOverStandartMenu = true };
+
+    /// <summary>A dialog that any other window may bring up.</summary>
+    private static readonly WindowFlags Question = Dialog with { windowPriority = 8 };
+
+    public static IReadOnlyList<WindowTemplate> Rows { get; } =
+    [
+        Row(WindowBattle.Build, Tab(LeftMenuButtonType.Map)),
+        Row(WindowCardArmy.Build, Tab(LeftMenuButtonType.Cards)),
+        ComingSoon<WindowBattlePass>(Tab(LeftMenuButtonType.Pass)),
+        ComingSoon<WindowStore>(Tab(LeftMenuButtonType.Store)),
+        ComingSoon<WindowQuests>(Tab(LeftMenuButtonType.Missions)),
+        ComingSoon<WindowRating>(Tab(LeftMenuButtonType.Rating)),
+
+        // The framework's own
+        Row(MainWindow.Build, Stage),
+        Row(WindowSimple.Build, Question),
+        Row(WindowDescription.Build, Question),
+        Row(WindowConnectionLost.Build, Question),
+        Row(WindowEvents.Build, Dialog),
+        Row(WindowPlaceholder.Build, Dialog),
+        Row(WindowWorld.Build, Dialog),
+
+        // Into a battle and out of it
+        Row(WindowTipCardInfo.Build, Dialog with { drawRenderedBackground = false }),
+        Row(WindowBattleEnd.Build, Stage with { ignoreHardwareBack = true }),
+        Row(WindowBattlePreparation.Build, Page),
+
+        // Cards
+        Row(WindowSquadUpgrade.Build, Page with { openOverStandartMenu = true }),
+
+        // Chests
+        Row(WindowChestOpen.Build, Stage),
+
+        // Leagues and seasons
+        Row(WindowLeagues.Build, Page),
+
+        ComingSoon<WindowLeagueReached>(Stage),
+        ComingSoon<WindowStartEndSeason>(Stage),
+        ComingSoon<WindowSeasonRewards>(Stage),
+        ComingSoon<WindowAchievements>(Page),
+        ComingSoon<WindowOfferInfo>(Dialog),
+
+        // The account
+        ComingSoon<WindowAccountLink>(Question),
+        ComingSoon<WindowGoogleLogin>(Dialog),
+        ComingSoon<WindowRateGame>(Dialog),
+        ComingSoon<WindowSettings>(Dialog),
+        ComingSoon<WindowSupport>(Dialog),
+    ];
+
+    /// <summary>Whether a side button leads anywhere yet.</summary>
+    public static bool HasTab(LeftMenuButtonType tab) => Rows.Any(row => row.Flags.buttonType == tab && row.Build != null);
+
+    private static WindowFlags Tab(LeftMenuButtonType tab) => new() { isBaseWindow = true, buttonType = tab, leaveTopMenu = true, drawRenderedBackground = false };
+
+    private static WindowTemplate Row<T>(Func<T> build, WindowFlags flags) where T : Window => new(typeof(T), build, flags);
+
+    /// <summary>Asking for such a window shows the locked toast, and the queue passes it over.</summary>
+    private static WindowTemplate ComingSoon<T>(WindowFlags flags) where T : Window => new(typeof(T), null, flags);
+}

@@ -1,0 +1,5 @@
+namespace GaleFront.Game.UI.Framework.Windows;
+
+/// <summary>One row of the <see cref="WindowTable"/>.</summary>
+/// <param name="Build">Null for a window that is coming soon.</param>
+public sealed record WindowTemplate(Type Class, Func<Window>? Build, WindowFlags Flags);

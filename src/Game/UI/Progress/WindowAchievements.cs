@@ -1,0 +1,4 @@
+namespace GaleFront.Game.UI.Progress;
+
+/// <summary>The list of achievements. Coming soon.</summary>
+public sealed class WindowAchievements : Window;

@@ -1,0 +1,4 @@
+namespace GaleFront.Game.UI.Progress;
+
+/// <summary>The battle pass tab. Coming soon.</summary>
+public sealed class WindowBattlePass : Window;

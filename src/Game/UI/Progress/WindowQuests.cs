@@ -1,0 +1,4 @@
+namespace GaleFront.Game.UI.Progress;
+
+/// <summary>The missions tab. Coming soon.</summary>
+public sealed class WindowQuests : Window;

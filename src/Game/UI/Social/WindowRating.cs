@@ -1,0 +1,4 @@
+namespace GaleFront.Game.UI.Social;
+
+/// <summary>The rating tab. Coming soon.</summary>
+public sealed class WindowRating : Window;

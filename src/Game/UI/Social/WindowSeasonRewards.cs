@@ -1,0 +1,4 @@
+namespace GaleFront.Game.UI.Social;
+
+/// <summary>The rewards for the last season. Coming soon.</summary>
+public sealed class WindowSeasonRewards : Window;

@@ -1,0 +1,90 @@
+using GaleFront.Game.Core;
+using GaleFront.Game.Core.Events;
+using GaleFront.Game.Core.Localisation;
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Framework.Menu;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
+
+namespace GaleFront.Dev.Tour.Chapters;
+
+/// <summary>From the title screen to the menu, and the dialogs and toasts that any screen may bring up.</summary>
+internal sealed class ShellChapter : Chapter
+{
+    private const int Gold = 2;
+    private const int Orens = 544;
+    private const int Tank = 559;
+
+    private TestGame game = null!;
+
+    protected override void Play()
+    {
+        using var launched = game = TestGame.Start(new TestGameOptions { Language = Plan.Language, WaitForMenu = false });
+        game.WaitUntil("half the bundles", () => ManagerUtility.Bundles is { bytesLoaded: > 0 } bundles && bundles.bytesLoaded * 2 > bundles.bytesToLoad);
+        game.Step();
+        Shot("title");
+
+        game.WaitForMenu();
+        game.Pass(1);
+        Dialogs();
+        Toasts();
+        Outages();
+    }
+
+    private void Dialogs()
+    {
+        Dialog("quit", game.PressBack);
+        Dialog("no-gold", () => WindowSimple.NotEnoughGold(null));
+        Dialog("buy", () => WindowSimple.BuySmthWindow(TextTranslate.GetTitleForSid(Tank), TextTranslate.GetDescriptionForSid(Tank), 150, Gold, null));
+        Dialog("item", () => WindowSimple.EndCraft(Orens, 250, null));
+        Dialog("description", () => WindowDescription.ShowDescription(TextTranslate.GetTitleForSid(Orens), TextTranslate.GetDescriptionForSid(Orens)));
+        Dialog("events", MainWindow.Instance!.EventsWindow);
+        Dialog("world", () => ManagerUtility.WindowManager.OpenWindow<WindowWorld>());
+        Dialog("placeholder", () => ManagerUtility.WindowManager.OpenWindow<WindowPlaceholder>());
+        Dialog("connection-lost", () => ManagerUtility.WindowManager.OpenWindow<WindowConnectionLost>());
+        game.WaitForMenu();
+    }
+
+    private void Toasts()
+    {
+        game.Pass(1);
+        game.Tap("StoreButton");
+        Settled("toast-locked");
+        SystemMessage.Instance.NoServerAvialableWarning();
+        Settled("toast");
+        ManagerUtility.unixTime.SyncTimers(Newtonsoft.Json.Linq.JObject.FromObject(
+            new { __time = ManagerUtility.unixTime.GetServerTime(), serverUpTime = ManagerUtility.unixTime.GetServerTime() + 5400 }));
+        Settled("toast-action");
+        SystemMessage.Instance.HideInstantly();
+    }
+
+    private void Outages()
+    {
+        WindowManager.BlockEnable();
+        game.Pass(1);
+        Settled("waiting");
+        WindowManager.BlockDisable();
+
+        ManagerUtility.EventManager.Event(new LeagueReachedEventData(reachedLeagueId: 1));
+        game.WaitUntil("the download", () => ManagerUtility.Bundles.finishedLoading);
+        Settled("download-done");
+
+        game.StopServer();
+        game.Pass(3);
+        Settled("no-connection");
+    }
+
+    private void Dialog(string name, Action open)
+    {
+        open();
+        Settled(name);
+        game.Tap("CloseButton");
+        game.Pass(0.5f);
+    }
+
+    private void Settled(string name)
+    {
+        game.Pass(0.5f);
+        Shot(name);
+    }
+}
