@@ -122,3 +122,4 @@ global using GaleFront.Game.UI.Framework.Loading;
 global using GaleFront.Game.UI.Account;
 global using GaleFront.Game.UI.Progress;
 global using GaleFront.Game.UI.Social;
+global using GaleFront.Game.UI.Cards.Widgets;
