@@ -122,6 +122,7 @@ public sealed class UnitSquad : UnitBase, IUpdateComponent
     protected override void WhenCreated()
     {
         SoldierHolder = new Node("SoldierHolder") { LocalPosition = new Vector3(0, SoldierHolderHeight, 0) }.Spawn(Node);
+        Node.Layer = GameCamera.UnitsLayer;
         unitCollider = Node.Add(new SphereCollider { Radius = ColliderRadius });
     }
 

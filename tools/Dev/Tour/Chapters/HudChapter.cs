@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core.Levels;
 
@@ -24,7 +25,8 @@ internal sealed class HudChapter : Chapter
         OrderSquad(game, battle);
 
         game.WaitUntil("the gun to change hands", () => battle.Spots.BigGun!.Info.Fraction != FractionType.Default, seconds: 90);
-        game.Pass(6);
+        game.Pass(1.5f);
+        Shot("gun-held");
         game.AimCard(battle.Card(Barrage), battle.Units.GetUnits(battle.EnemyFraction)[^1].Move.CurrentCell);
         Shot("support-drag");
         game.Release();
@@ -58,7 +60,7 @@ internal sealed class HudChapter : Chapter
     private void OrderSquad(TestGame game, BattleCore battle)
     {
         game.Pass(1.5f);
-        game.Press(battle.PointOf(battle.Units.SelectedUnit!.Move.CurrentCell));
+        game.Press(GameCamera.Instance.cam.WorldToScreenPoint(battle.Units.SelectedUnit!.UnitTransform.Position).XY());
         game.MoveTo(battle.PointOf(NorthFlank));
         game.Pass(0.2f);
         Shot("squad-drag");

@@ -24,13 +24,13 @@ public sealed partial class CardItemForBattle
     {
         var shade = Kit.Image(Theme.Ink.WithAlpha(0.62f)).Fill().Set(image => image.FillMethod = FillMethod.Anticlockwise);
         var picture = Kit.Box(
-                Kit.Image("ui_halo").Tinted(Theme.Gold).Size(CardFace.Width, CardFace.Height).FadingIn(out card.pressGlowAlphaTween)
+                Kit.Image("ui_halo").Tinted(Theme.Gold).Size(CardFace.Width + 12f, CardFace.Height + 12f).FadingIn(out card.pressGlowAlphaTween)
                     .Tweened(new TweenScale(1f, 1.05f) { Duration = 0.5f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong }, out card.pressGlowScaleTween),
                 CardFace.Build(shade.As(new ProgressBarDefault { progressBarImage = shade }).Into(out card.mask))
                     .Into(out card.face).Popping(1.08f, out card.tweenMayUsable))
             .Tweened(new TweenPositionUI { to = new(0f, SelectedRise), Duration = 0.15f, Curve = Curve.EaseOut }, out card.tweenHolder)
             .Tweened(new TweenScale(1f, DraggedScale) { Duration = 0.15f, Curve = Curve.EaseOut }, out var shrink)
-            .Tweened(new TweenAlpha { To = 0.85f, Duration = 0.15f }, out var fade);
+            .Tweened(new TweenAlpha { To = 0.8f, Duration = 0.15f }, out var fade);
 
         card.dragOutTweens.AddRange(shrink, fade);
         card.icon = card.face.Art;
@@ -48,7 +48,7 @@ public sealed partial class CardItemForBattle
         card.face.Holding(Kit.Heading("", 64).Into(out Label seconds).Fill());
         card.Holding(Kit.Image("ui_track").Size(CardFace.Width, 22).At(Anchor.Bottom, 0, -26)
             .Holding(Kit.Image("ui_fill").Tinted(Theme.Gold).Fill(4).Into(out Image progress)));
-        card.Node.Children[^1].MoveToFirstSibling();
+        card.visualHolder.MoveToLastSibling();
         reload = card.Node.Add(new ProgressBarHeroCardReload { reloadTimerText = seconds, progressBarImage = progress, cardIconImage = card.face.Art });
         return card;
     }

@@ -187,6 +187,9 @@ public partial class PlayerHand
         CardUse(Fraction, card.Sid, player.StartPosition, finalCell == -1 ? player.StartPosition : finalCell);
     }
 
+    // A dragged card aims above the pointer, so the nearest cells are reached with the pointer over the top of the tray.
+    protected override void LateUpdate() => tray.TakesPointer = !IsDrag;
+
     /// <summary>The cell on which a card that is dropped over this one is played.</summary>
     protected virtual int DropCell(int cell) => cell;
 

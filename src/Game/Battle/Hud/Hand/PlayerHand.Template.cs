@@ -4,13 +4,18 @@ public partial class PlayerHand
 {
     private const float TrayWidth = 1100f;
     private const float TrayHeight = 224f;
+
+    /// <summary>A dragged card that is let go lower than this goes back into the hand.</summary>
+    private const float CancelHeight = 168f;
+
     private const float SlotPitch = CardFace.Width + 24f;
     private const float CardsHeight = 158f;
     private const float WingOffset = 444f;
-    private const float BarWidth = 572f;
+    private const float BarWidth = 460f;
     private const float BarRim = 4f;
 
     private readonly Func<CardItemForBattle> cardPrefab = CardItemForBattle.Build;
+    private FadeGroup tray = null!;
     private CardRow cardHolder = null!;
     private CardEffectivenessPanel cardEffectivenessPanel = null!;
     private NextCardItem nextCardItem = null!;
@@ -36,19 +41,26 @@ public partial class PlayerHand
         Vector2[] slots = [.. Enumerable.Range(0, MAXCARDINHAND).Select(row.SlotAt)];
         return Kit.Widget<THand>(hand =>
         [
-            Kit.Image("hud_tray").Fill(new Insets(0, 0, 0, -Theme.Margin)).CoveringField(),
-            .. slots.Select(slot => OnTray(Kit.Image("ui_well").Size(CardFace.Width, CardFace.Height), slot.X, CardsHeight)),
-            OnTray(Kit.Label("velmar:battle_next_card", Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 196),
-            OnTray(NextCardItem.Build().Scaled(0.72f).Into(out hand.nextCardItem), -WingOffset, 108),
-            OnTray(hand.EnergyGauge(), 30, 28),
-            OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),
-            OnTray(Kit.Image("ui_well").Size(CardFace.Width, CardFace.Height), WingOffset, CardsHeight),
-            OnTray(CardItemForBattle.BuildHero(out hand.HeroSkillReloadProgressBar).Into(out hand.heroCardItem), WingOffset, CardsHeight),
-            OnTray(row.Into(out hand.cardHolder), 0, CardsHeight),
-            OnTray(Kit.Widget<TPanel>(_ => [.. slots.Select(slot => CardEffectivenessHolder.Build<THolder>().At(Anchor.Center, slot.X).Hidden())])
-                .Into(out hand.cardEffectivenessPanel), 0, 74),
+            Kit.Box().Height(CancelHeight).Along(Anchor.Bottom).CoveringField(),
+            Kit.Box(
+            [
+                Kit.Image("hud_tray").Fill(new Insets(0, 0, 0, -Theme.Margin)).CoveringField(),
+                .. slots.Select(slot => EmptySlot(slot.X)),
+                EmptySlot(WingOffset),
+                OnTray(Kit.Label("velmar:battle_next_card", Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 192),
+                OnTray(NextCardItem.Build().Scaled(0.8f).Into(out hand.nextCardItem), -WingOffset, 92),
+                OnTray(hand.EnergyGauge(), -10, 28),
+                OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),
+                OnTray(CardItemForBattle.BuildHero(out hand.HeroSkillReloadProgressBar).Into(out hand.heroCardItem), WingOffset, CardsHeight),
+                OnTray(row.Into(out hand.cardHolder), 0, CardsHeight),
+                OnTray(Kit.Widget<TPanel>(_ => [.. slots.Select(slot => CardEffectivenessHolder.Build<THolder>().At(Anchor.Center, slot.X).Hidden())])
+                    .Into(out hand.cardEffectivenessPanel), 0, 74),
+            ]).Fill().As(new FadeGroup()).Named("Tray").Into(out hand.tray),
         ]).Size(TrayWidth, TrayHeight).At(Anchor.Bottom).Set(hand => hand.SlidingIn(0, -1.5f * TrayHeight, out hand.positionTween));
     }
+
+    private static Component EmptySlot(float x) =>
+        OnTray(Kit.Image("ui_well").Size(CardFace.Width, 136).Holding(Kit.Icon("icon_cards", 64).Tinted(Theme.Edge.WithAlpha(0.5f))), x, 140);
 
     /// <summary>Puts the widget's middle at a distance from the middle of the tray's bottom edge.</summary>
     private static Component OnTray(Component widget, float x, float y) => widget.At(Anchor.Bottom, x, y).Pivot(Anchor.Center);
@@ -66,8 +78,8 @@ public partial class PlayerHand
             fine.As(new ProgressBarDefault { progressBarImage = fine }).Into(out energyPointProgressBar),
             whole.As(new ProgressBarEnergy { progressBarImage = whole, spendEnergyEffectImage = cost, maxXEffectPosition = length }).Into(out energyBar),
             Kit.Box([cost, .. notches]).Fill(BarRim),
-            Kit.Icon("icon_energy", 44).At(Anchor.Left, -90),
-            Kit.Heading("", 40).Size(52, 48).At(Anchor.Left, -26).Pivot(Anchor.Center).Popping(1.4f, out IncreaseEnergyTween).Into(out energyLabel),
-            Kit.Note().FontSize(Theme.SmallestSize).Size(150, 28).At(Anchor.Left, -278, -4).Into(out maxEnergyText));
+            Kit.Icon("icon_energy", 44).At(Anchor.Left, -100),
+            Kit.Heading("", 40).Size(52, 48).At(Anchor.Left, -31).Pivot(Anchor.Center).Popping(1.4f, out IncreaseEnergyTween).Into(out energyLabel),
+            Kit.Note().FontSize(Theme.SmallestSize).Size(104, 28).At(Anchor.Right, -112).Into(out maxEnergyText));
     }
 }

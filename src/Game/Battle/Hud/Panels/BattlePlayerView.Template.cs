@@ -38,7 +38,7 @@ public sealed partial class BattlePlayerView
             Kit.Image("hud_card_back").Size(AvatarSize, AvatarSize).At(side).CoveringField().Holding(
                 Kit.Icon((Sprite?)null).Fill(7).Set(avatar => avatar.Fit = ImageFit.Cover).Into(out badge.heroAvatar),
                 Kit.Image("hud_card_frame").Fill().Into(out badge.avatarFrame)),
-            Kit.Row().Gap(0).At(side, AvatarSize + PlateWidth - 4f).Into(out badge.spotsHeldHolder),
+            Kit.Row().Gap(2).At(side, AvatarSize + PlateWidth - 6f, -20).Into(out badge.spotsHeldHolder),
         ];
 
         LinearLayout Inwards(params Component[] parts) => Kit.Row(isLeft ? parts : [.. Enumerable.Reverse(parts)]);
@@ -48,5 +48,6 @@ public sealed partial class BattlePlayerView
     private static Label Typed(Label label) => label.Set(_ => label.ReadsTags = false);
 
     private static Image SpotHeldIndicator(Color side) =>
-        Kit.Icon("hud_spot", 48).Named("SpotHeld").Tinted(side).Appearing(fromScale: 2f).Hidden();
+        Kit.Image("hud_card_back").Size(44, 52).Named("SpotHeld").Appearing(fromScale: 2f).Hidden()
+            .Holding(Kit.Image("ui_plate").Tinted(side).Fill(1), Kit.Icon("hud_spot", 38));
 }

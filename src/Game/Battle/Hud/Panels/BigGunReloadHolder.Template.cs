@@ -2,7 +2,7 @@ namespace GaleFront.Game.Battle.Hud.Panels;
 
 public sealed partial class BigGunReloadHolder
 {
-    private const float BarLength = 132f;
+    private const float BarLength = 120f;
 
     private readonly List<Tween> targetOnBaseTweens = [];
     private ProgressBarScaleWithColor bigGunReloadProgress = null!;
@@ -14,16 +14,16 @@ public sealed partial class BigGunReloadHolder
     public static BigGunReloadHolder Build() => Kit.Widget<BigGunReloadHolder>(holder =>
     {
         holder.BuildTargetMark();
-        var fill = Kit.Image("ui_fill").Size(BarLength, 18).At(Anchor.Left, 4);
+        var fill = Kit.Image("ui_fill").Size(BarLength, 14).At(Anchor.Left, 4);
         return
         [
-            Kit.Image("ui_track").Size(BarLength + 8f, 26).At(Anchor.Right, 16, -2).Holding(fill)
+            Kit.Image("ui_track").Size(BarLength + 8f, 22).At(Anchor.Right, 16, -4).Holding(fill)
                 .Tweened(new TweenScale { From = new(0f, 1f, 1f), Curve = Curve.EaseOut }, out holder.reloadBarScaleTween)
                 .As(new ProgressBarScaleWithColor { barImageRect = fill.RectNode, barFullLength = BarLength, imagesToChangeColor = [fill] })
                 .Into(out holder.bigGunReloadProgress),
-            Kit.Icon("hud_cannon", 52).At(Anchor.Center, -74, -2).SlidingIn(74, 0, out holder.canonImagePositionTween),
+            Kit.Icon("hud_cannon", 46).At(Anchor.Center, -68, -6).SlidingIn(68, 0, out holder.canonImagePositionTween),
         ];
-    }).Size(232, 60).On(PanelStyle.Plain).CoveringField();
+    }).Size(208, 50).On(PanelStyle.Plain).CoveringField();
 
     private void BuildTargetMark()
     {

@@ -20,9 +20,10 @@ public abstract class CustomTimer : Component
 
     private IEnumerator<Wait> Tick()
     {
-        while (true)
+        // A wait ends on a frame, a little late. Counting from when it was due keeps the pace the same at any frame rate.
+        for (var due = Clock.PreciseTime + tickTime; ; due += tickTime)
         {
-            yield return Wait.Seconds(tickTime);
+            yield return Wait.Seconds((float)(due - Clock.PreciseTime));
             OnTick?.Invoke();
         }
     }

@@ -1,0 +1,120 @@
+using GaleFront.Game.Tests.Battle.Units;
+using static GaleFront.Game.Battle.Core.FractionType;
+using static GaleFront.Game.Tests.Battle.CardSids;
+using static GaleFront.Harness.SmallMap;
+
+namespace GaleFront.Game.Tests.Battle.Hud;
+
+public class HandTests
+{
+    [Fact]
+    public Task The_pool_is_dealt_in_a_cycle_that_passes_over_held_cards_and_empty_slots() => Isolated.Run(() =>
+    {
+        var hand = new ChosenHand(1, 2, Empty, 3, 4, 5);
+        hand.InitCardsPool([]);
+        hand.SetInitialCardsDraw([2, 2]);
+        for (var dealt = 0; dealt < 4; dealt++)
+        {
+            hand.AddCardToHand(hand.GetCard());
+        }
+
+        hand.AddCardToHand(9);
+        Assert.Equal([2, 2, 1, 3], hand.CardsInHand);
+        Assert.Equal([4, 5, 4], [hand.GetCard(), hand.GetCard(), hand.GetCard()]);
+    });
+
+    [Fact]
+    public Task Energy_grows_from_the_start_to_ten_and_the_bot_earns_at_its_own_rate() => TestGame.Run(game =>
+    {
+        var battle = game.StartBattle(Open(), new LoadingInfo { botEnergyGain = 0.5f });
+        var (own, bot) = (battle.PlayerHand!, battle.GetPlayer(Blue)!.Hand!);
+        Assert.Equal((3, 3), (own.Energy, bot.Energy));
+
+        game.WaitUntil("seven points", () => own.Energy == 7);
+        Assert.Equal(5, bot.Energy);
+        Assert.Equal(4 * battle.TimerEnergy.TimePerEnergy, Clock.Time - battle.startBattleTime, 0.25f);
+
+        game.Pass(15);
+        Assert.Equal((10, 0), (own.Energy, own.SmallEnergy));
+    });
+
+    [Fact]
+    public Task A_card_is_shaded_while_energy_or_room_is_short_and_recovers() => TestGame.Run(game =>
+    {
+        var battle = game.Deal(game.LoadBattle(Open()), Tank, Barrage);
+        var (hand, tank) = (battle.PlayerHand!, battle.Card(Tank));
+        battle.TimerEnergy.Deactivate();
+        hand.SetEnergy(2);
+        hand.SmallEnergy = 5;
+        Expect(grey: true, mask: 0.5f, selectable: false);
+
+        hand.SetEnergy(10);
+        var squads = Enumerable.Range(1, 6).Select(row => battle.CreateUnit(Red, Buggy, Cell(5, row), Cell(5, row), 1)!).ToList();
+        Expect(grey: true, mask: 0, selectable: false);
+        Assert.Equal(0, battle.Card(Barrage).Icon!.Grey);
+
+        squads[0].Hit(1_000_000);
+        Expect(grey: false, mask: 0, selectable: true);
+
+        void Expect(bool grey, float mask, bool selectable)
+        {
+            game.Pass(0.2f);
+            game.Tap(tank);
+            Assert.Equal((grey, mask, selectable), (tank.Icon!.Grey == 1, tank.Mask.Value, hand.IsCardSelected));
+        }
+    });
+
+    [Fact]
+    public Task A_short_deck_without_a_hero_is_dealt_round_its_empty_slots() => TestGame.Run(game =>
+    {
+        TestBattles.ChooseDeck(Empty, Empty, Riflemen, Tank, Empty, Buggy, Rocketmen, Barrage);
+        var battle = game.Deal(game.LoadBattle(Open()));
+        var hand = battle.PlayerHand!;
+        game.Hold("HeroCard", 1.5f);
+        Assert.False(hand.IsCardSelected);
+
+        var (played, preview) = (hand.Cards[1], game.Visible<NextCardItem>().Single());
+        var next = preview.Sid;
+        game.DragCard(played, Cell(6, 4));
+        game.Pass(0.9f);
+        Assert.Equal((3, 3), (hand.Cards.Count, game.Visible<CardEffectivenessHolder>().Count));
+        game.Pass(0.2f);
+        Assert.Equal((next, played.Sid), (hand.Cards[3].Sid, preview.Sid));
+
+        // With every other card of the pool in the hand, the preview has nothing to show.
+        hand.RemoveCardFromHand(hand.CardsInHand[0]);
+        preview.Init(Empty);
+        Assert.Empty(preview.GetAllInChildren<CardFace>());
+    });
+
+    [Fact]
+    public Task The_hints_under_a_card_follow_its_damage_factors() => TestGame.Run(game =>
+    {
+        game.Deal(game.LoadBattle(Open()), Stormtroopers);
+
+        // Stormtroopers: 0.6 against infantry, 1.9 against vehicles, nothing against aircraft and exactly 1 against buildings.
+        var sprites = ManagerUtility.Sprite;
+        Assert.Equal(
+            [sprites.averageModeColor, sprites.effectiveModeColor, sprites.notEffectiveModeColor, sprites.averageModeColor],
+            game.Visible<CardEffectivenessHolder>()[0].effectivenessImages.Select(image => image.Color));
+    });
+
+    [Fact]
+    public Task A_pause_counts_against_the_clock_and_a_resume_without_one_does_not() => TestGame.Run(game =>
+    {
+        var clock = game.StartBattle(Open()).TimerBattle;
+        var shown = "";
+        clock.SetTimerActivity(false);
+        clock.OnTimeUpdate += text => shown = text;
+
+        ManagerUtility.EventManager.Event(new ApplicationPauseEventData(false));
+        clock.TimeUpdate();
+        Assert.Equal("04:59", shown);
+
+        ManagerUtility.EventManager.Event(new ApplicationPauseEventData(true));
+        game.Pass(20);
+        ManagerUtility.EventManager.Event(new ApplicationPauseEventData(false));
+        clock.TimeUpdate();
+        Assert.Equal("04:38", shown);
+    });
+}

@@ -1,0 +1,216 @@
+using GaleFront.Game.UI.Cards.Info;
+using static GaleFront.Game.Battle.Core.FractionType;
+using static GaleFront.Game.Tests.Battle.CardSids;
+
+namespace GaleFront.Game.Tests.Battle.Hud;
+
+/// <summary>Everything that a player can do in a battle, done with the mouse alone.</summary>
+public class PointerTests
+{
+    // Cells of the crossing, which is 22 wide.
+    private const int Middle = 142, North = 205, South = 75, Rock = 95, NearestRow = 32, FarEast = 148;
+
+    public static TheoryData<int, int> Sizes => new() { { 1280, 720 }, { 1920, 1080 } };
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task A_card_is_played_by_two_taps(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, hand) = Start(game, width, height);
+        game.Tap(battle.Card(Tank));
+        game.Tap(battle.Card(Tank));
+        Assert.False(hand.IsCardSelected);
+
+        game.Tap(battle.Card(Tank));
+        game.Tap(battle.PointOf(Rock));
+        Assert.Equal((Tank, 10), (hand.SelectCardSid, hand.Energy));
+
+        game.Tap(battle.PointOf(North));
+        var tank = Assert.Single(Squads(battle));
+        Assert.Equal((Tank, 5), (tank.Info.SquadSid, hand.Energy));
+        Assert.DoesNotContain(Tank, hand.CardsInHand);
+
+        // On a squad of the player's own, the tap picks the squad instead.
+        game.WaitUntil("the tank to arrive", () => tank.Move.CurrentCell == North);
+        game.Tap(battle.Card(Riflemen));
+        Assert.Null(battle.Units.SelectedUnit);
+        game.Tap(battle.PointOf(North));
+        Assert.Equal((tank, false, 1), (battle.Units.SelectedUnit, hand.IsCardSelected, Squads(battle).Count));
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    [InlineData(1024, 768)]
+    public Task A_dragged_card_lands_on_its_marker(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, hand) = Start(game, width, height);
+        List<int> casts = [];
+        battle.Feed.OnSupportCast += (_, cell) => casts.Add(cell);
+
+        game.DragCard(battle.Card(Riflemen), North);
+        game.DragCard(battle.Card(Buggy), NearestRow);
+        game.DragCard(battle.Card(Barrage), FarEast);
+
+        Assert.Equal([(Riflemen, North), (Buggy, NearestRow)], Squads(battle).Select(squad => (squad.Info.SquadSid, squad.Move.FinalCell)));
+        Assert.Equal([FarEast], casts);
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task A_drag_that_comes_to_nothing_plays_nothing_and_leaves_the_field_usable(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, hand) = Start(game, width, height);
+        var squad = battle.CreateUnit(Red, Riflemen, South, South, 1)!;
+        var card = battle.Card(Tank);
+        var slot = game.PointOf(card.Node);
+        Action[] drags =
+        [
+            () => game.DragCard(card, Rock),
+            () => game.DragCard(card, battle.GetPlayer(Red)!.StartPosition),
+            () => game.Drag(slot, slot + new Vector2(0, 30)),
+            () => game.Drag(slot, game.Find("NextCardItem").Position.XY()),
+        ];
+
+        foreach (var drag in drags)
+        {
+            drag();
+            game.Step();
+            Assert.Equal((10, false), (hand.Energy, hand.IsCardSelected));
+
+            battle.DeselectUnit();
+            game.Tap(battle.PointOf(South));
+            Assert.Same(squad, battle.Units.SelectedUnit);
+        }
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task The_hero_reloads_lands_only_on_a_free_cell_and_reloads_again(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, hand) = Start(game, width, height);
+        game.Tap("HeroCard");
+        Assert.False(hand.IsCardSelected);
+        game.WaitUntil("the hero", () => hand.HeroCardItem.mayBeUsable, seconds: 45);
+        Assert.InRange(Clock.Time - battle.startBattleTime, 40, 42);
+
+        battle.CreateUnit(Blue, Tank, FarEast, FarEast, 1);
+        game.DragCard(hand.HeroCardItem, FarEast);
+        Assert.Equal(10, hand.Energy);
+
+        game.DragCard(hand.HeroCardItem, North);
+        var bulwark = Assert.Single(Squads(battle));
+        Assert.Equal((Bulwark, North, 7), (bulwark.Info.SquadSid, bulwark.Move.CurrentCell, hand.Energy));
+        Assert.False(hand.HeroCardItem.mayBeUsable);
+        Assert.Contains("40", game.Texts());
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task A_squad_is_selected_and_ordered_by_tap_and_by_drag(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, _) = Start(game, width, height);
+        var squad = battle.CreateUnit(Red, Stormtroopers, South, South, 1)!;
+        game.Tap(battle.PointOf(South));
+        Assert.Null(battle.Units.SelectedUnit);
+        game.Tap(battle.PointOf(Middle));
+        game.Tap(battle.PointOf(South));
+
+        // Neither the sky beyond the map, nor a flyer that the squad cannot hurt, nor the panel over the field is an order.
+        TestBattles.MountEverything();
+        battle.CreateUnit(Blue, Gyrocopter, FarEast, FarEast, 1);
+        game.Tap(new Vector2(2, 2));
+        game.Tap(battle.PointOf(FarEast));
+        game.Tap(game.Visible<BigGunReloadHolder>()[0]);
+        game.Pass(0.5f);
+        Assert.Equal((squad, South), (battle.Units.SelectedUnit, squad.Move.CurrentCell));
+
+        game.Tap(battle.PointOf(Middle));
+        game.WaitUntil("the squad to follow the tap", () => squad.Move.CurrentCell == Middle);
+        game.Pass(1);
+        battle.DeselectUnit();
+
+        game.Drag(battle.PointOf(Middle), game.Find("NextCardItem").Position.XY());
+        game.Step();
+        Assert.Equal((false, Middle), (battle.Units.draggingUnit, squad.Move.CurrentCell));
+
+        game.Drag(battle.PointOf(Middle), battle.PointOf(North));
+        game.WaitUntil("the squad to follow the drag", () => squad.Move.CurrentCell == North);
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task One_notch_zooms_and_only_the_near_view_pans(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, _) = Start(game, width, height);
+        var squad = battle.CreateUnit(Red, Riflemen, South, South, 1)!;
+        var camera = GameCamera.Instance;
+        var (far, centre, pull) = (battle.PointOf(FarEast), Screen.Size / 2, new Vector2(-200, 0));
+        game.Drag(centre, centre + pull);
+        Assert.InRange(Vector2.Distance(far, battle.PointOf(FarEast)), 0, 1);
+
+        game.Wheel(centre, 1);
+        game.WaitUntil("the near view", () => camera.currentZoom == camera.minZoom);
+        var near = battle.PointOf(Middle);
+        game.Drag(centre, centre + pull);
+        Assert.InRange((battle.PointOf(Middle) - near).X / pull.X, 0.6f, 1.5f);
+        Assert.Equal(South, squad.Move.CurrentCell);
+
+        game.Wheel(centre, -1);
+        game.WaitUntil("the far view", () => !camera.isZoomed);
+        Assert.InRange(Vector2.Distance(far, battle.PointOf(FarEast)), 0, 1);
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task A_held_card_shows_its_tip_and_is_not_selected(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, hand) = Start(game, width, height);
+        foreach (var (card, targets) in new[] { (Riflemen, "Ground/Air"), (Tank, "Ground") })
+        {
+            game.Press(game.PointOf(battle.Card(card).Node));
+            game.Pass(0.8f);
+            Assert.Empty(game.Visible<WindowTipCardInfo>());
+            game.Pass(0.6f);
+            Assert.Superset(new HashSet<string> { TextTranslate.GetTitleForSid(card), targets }, game.Texts().ToHashSet());
+            Assert.Equal(4, game.Visible<SuperiorityIcon>().Count);
+
+            game.Release();
+            Assert.Empty(game.Visible<WindowTipCardInfo>());
+            Assert.False(hand.IsCardSelected);
+        }
+    });
+
+    [Theory]
+    [MemberData(nameof(Sizes))]
+    public Task Surrender_asks_first_and_its_dialog_shields_the_field(int width, int height) => TestGame.Run(game =>
+    {
+        var (battle, _) = Start(game, width, height);
+        var squad = battle.CreateUnit(Red, Riflemen, South, South, 1)!;
+        List<FractionType> winners = [];
+        battle.UnsubscribeBattleEndRequest();
+        ManagerUtility.EventManager.OnBattleEndResult += result => winners.Add(result.winner);
+
+        Answer("CancelButton");
+        Assert.Equal((false, UnitStateType.Idle), (battle.isBattleEnd, squad.Info.UnitState));
+        Answer("OkButton");
+        Assert.Equal([Blue], winners);
+        Assert.True(battle.isCapitulate);
+
+        void Answer(string button)
+        {
+            game.Tap("SurrenderButton");
+            game.Pass(0.5f);
+            game.Tap(button);
+            game.Pass(0.5f);
+        }
+    });
+
+    private static List<IUnit> Squads(BattleCore battle) => battle.Units.GetUnits(Red, withBase: false);
+
+    private static (BattleCore Battle, PlayerHand Hand) Start(TestGame game, int width, int height)
+    {
+        Screen.Resize(width, height);
+        var battle = game.Deal(game.LoadBattle(MapLayout.Read("Map_Steppe_Crossing")), Riflemen, Tank, Barrage, Buggy);
+        return (battle, battle.PlayerHand!);
+    }
+}
