@@ -8,6 +8,9 @@ public abstract class TypicalResponse : IRequest
 {
     public static event Action<JToken>? OnTimersUpdated;
 
+    /// <summary>The request was refused or got no answer: what a screen showed ahead of the reply must be taken back.</summary>
+    public Action? OnFailed { get; init; }
+
     protected static UserData User => ManagerUtility.User;
 
     public abstract RequestMap Request();
@@ -41,6 +44,8 @@ public abstract class TypicalResponse : IRequest
         {
             UpdateTimers(reply);
         }
+
+        OnFailed?.Invoke();
     }
 
     /// <summary>The usual head of a map: controller, action, user id and token.</summary>

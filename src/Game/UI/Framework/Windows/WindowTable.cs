@@ -44,6 +44,7 @@ public static class WindowTable
         Row(WindowBattlePreparation.Build, Page),
 
         // Cards
+        Row(WindowBuySimple.Build, Question),
         Row(WindowSquadUpgrade.Build, Page with { openOverStandartMenu = true }),
 
         // Chests

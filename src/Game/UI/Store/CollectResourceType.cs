@@ -1,0 +1,11 @@
+namespace GaleFront.Game.UI.Store;
+
+public enum CollectResourceType
+{
+    Orens = 1,
+    Gold = 2,
+    Cards = 3,
+
+    /// <summary>Both kinds of star.</summary>
+    DailyStar = 4,
+}
