@@ -5,34 +5,40 @@ using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Core.Levels;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Dev;
 
 /// <summary>A real battle with the bot switched off, in which a tool places the squads and the camera.</summary>
 internal sealed class StagedBattle
 {
-    public const int Riflemen = 20, Stormtroopers = 30, Rocketmen = 533, Legionaries = 534, Flamers = 523, Mortars = 654, Buggy = 543, Tank = 559,
-        FlakTruck = 675, GasWalker = 590, Howitzer = 591, StormTank = 689, Gyrocopter = 526, Bomber = 520, Airship = 612, Bulwark = 569;
+    public const int Riflemen = 20, Stormtroopers = 30, Rocketmen = 533, Legionaries = 534, Flamers = 523, Buggy = 543, Tank = 559,
+        FlakTruck = 675, GasWalker = 590, Howitzer = 591, StormTank = 689, Gyrocopter = 526, Airship = 612, Bulwark = 569;
 
-    private const int Level = 5;
+    private const int Volley = 7;
 
     private static readonly int[] OwnArmy = [Tank, Riflemen, Flamers, Gyrocopter, Rocketmen, StormTank];
     private static readonly int[] EnemyArmy = [GasWalker, Stormtroopers, FlakTruck, Airship, Legionaries, Howitzer];
-    private static readonly (int Back, int Row)[] Line = [(2, 6), (1, 3), (1, 7), (2, 2), (1, 9), (2, 4)];
+    private static readonly (int Back, int Row)[] Line = [(0, 3), (0, 8), (0, 6), (2, 7), (2, 3), (2, 5)];
 
     private readonly TestGame game;
     private readonly IUnit?[] fighters = new IUnit?[2 * UnitsController.MAXUNITFORPLAYER];
     private readonly int[] fighterIds = new int[2 * UnitsController.MAXUNITFORPLAYER];
 
-    public StagedBattle(TestGame game, string map = "Map_Steppe_Crossing")
+    public StagedBattle(TestGame game, string map = "Map_Steppe_Crossing", Action<JObject>? edit = null)
     {
         this.game = game;
         TestBattles.MountEverything();
-        Map = MapLayout.Read(map);
+        var file = MapLayout.Read(map).Data;
+        edit?.Invoke(file);
+        Map = new MapLayout(map, file.ToString());
         Core = game.StartBattle(Map, new LoadingInfo { enemyName = "Ironside", enemyClanName = "Dust Devils", enemyHeroPreview = "torn" });
         game.Pass(2);
     }
+
+    public int Level { get; init; } = 5;
 
     public MapLayout Map { get; }
 
@@ -56,20 +62,34 @@ internal sealed class StagedBattle
         return unit;
     }
 
-    /// <summary>Keeps both sides at the unit limit: whoever has fallen is sent in again, towards the middle.</summary>
+    /// <summary>Keeps both sides at the unit limit: whoever has fallen is sent in again, and whoever is idle attacks.</summary>
     public void Reinforce()
     {
         for (var i = 0; i < fighters.Length; i++)
         {
             if (fighters[i] is { Info.UnitState: not UnitStateType.Death } fighter && fighter.Info.Id == fighterIds[i])
+            {
+                Engage(fighter);
                 continue;
+            }
 
             var (own, (back, row)) = (i < Line.Length, Line[i % Line.Length]);
-            var east = own ? -back - 1 - row % 2 : back;
+            var east = own ? -back - 2 : back + 1 - row % 2;
             var start = Core.Pathfinder.GetNearestFreePosition(Cell(east + (own ? -2 : 2), row), -1, null);
-            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, Cell(east + (own ? 1 : -1), row));
+            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, Cell(east + (own ? 1 : -1) * (back / 2), row));
             fighterIds[i] = fighters[i]!.Info.Id;
         }
+    }
+
+    /// <summary>Lets the two armies fight for a while, and then until the air is full of shots.</summary>
+    public void FightUntilVolley(float seconds)
+    {
+        var soonest = Clock.Time + seconds;
+        game.WaitUntil("a volley", () =>
+        {
+            Reinforce();
+            return Clock.Time >= soonest && Scenes.FindAll<BulletObject>().Count >= Volley;
+        });
     }
 
     /// <summary>Keeps the big gun from ending the battle.</summary>
@@ -88,6 +108,17 @@ internal sealed class StagedBattle
 
     /// <inheritdoc cref="ZoomIn"/>
     public void ZoomOut() => Await(done => GameCamera.Instance.ForceSmoothSetZoom(-1, done));
+
+    private void Engage(IUnit fighter)
+    {
+        if (fighter.Info.UnitState != UnitStateType.Idle)
+            return;
+
+        var nearest = Core.Units.GetUnits(fighter.Info.Fraction == Own ? Enemy : Own, withBase: false).Where(fighter.Target.CanDoDamage)
+            .MinBy(other => Vector3.Distance(other.UnitTransform.Position, fighter.UnitTransform.Position));
+        if (nearest is not null)
+            Core.UnitMoveToPosition(fighter, nearest.Move.CurrentOccupiePosition);
+    }
 
     private void Await(Action<Action> move)
     {

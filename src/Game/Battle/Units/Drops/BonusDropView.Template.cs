@@ -30,7 +30,7 @@ public sealed partial class BonusDropView
             dropType = crate.Bonus,
             removeDelay = crate.RemoveDelay,
             anim = model.GetInChildren<Animator>(),
-            particles = model.GetAllInChildren<ParticleEmitter>(),
+            particles = root.AddChild(Models.Build("crate_glow")).GetAllInChildren<ParticleEmitter>(),
         };
 
         AddFading("Shadow", GlowHeight, new() { Sprite = Pictures.Get("ui_glow"), Color = crate.Glow, Size = new(GlowSize), Facing = SpriteFacing.Ground });

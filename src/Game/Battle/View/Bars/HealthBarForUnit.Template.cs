@@ -9,6 +9,8 @@ public sealed partial class HealthBarForUnit
 
         var badge = holder.AddRect("Badge").Add<FadeGroup>();
         var levelBack = badge.Node.AddPicture("bar_level", new Vector2(32, 25), new Vector2(13, 0));
+        var level = levelBack.Node.AddText(22, new Vector2(22, 28), new Vector2(1.5f, 0));
+        level.MinFontSize = 17;
         var classBack = badge.Node.AddPicture("bar_badge", new Vector2(32), new Vector2(-12, 0));
         var classIcon = classBack.Node.AddPicture(null, new Vector2(24));
         (classIcon.Grey, classIcon.Highlight) = (1, 0.5f);
@@ -26,7 +28,7 @@ public sealed partial class HealthBarForUnit
             healthScaleTween = strip.Add(new TweenScale { From = new Vector3(0, 1, 1), Duration = 0.15f, Curve = Curve.EaseOut }),
             badgeAlphaTween = badge.Fade(0, 1, 0.2f),
             badgePositionTween = badge.Node.Add(new TweenPosition { From = new(0, 11, 0), To = new(0, 21, 0), Duration = 0.15f }),
-            levelText = levelBack.Node.AddText(22, new Vector2(26), new Vector2(1, 0)),
+            levelText = level,
             unitClassIcon = classIcon,
             unitClassBack = classBack,
             levelBack = levelBack,

@@ -6,7 +6,7 @@ public sealed partial class HealthBarForUnit : TrackItem
     private const int ghostHealthTicksAmount = 24;
 
     // Bars grow a little as the camera comes down, though less than the units do.
-    private const float NearScale = 1.4f, NearHeight = 21, FarHeight = 34;
+    private const float NearScale = 1.2f, FarScale = 0.85f, NearHeight = 21, FarHeight = 34;
 
     private readonly List<Node> separateLines = [];
     private IUnit? unit;
@@ -154,7 +154,7 @@ public sealed partial class HealthBarForUnit : TrackItem
     protected override void LateUpdate()
     {
         if (App.IsDrawing && Camera.Main is { } camera)
-            Node.LocalScale = new Vector3(Maths.Lerp(NearScale, 1, Maths.InverseLerp(NearHeight, FarHeight, camera.Node.Position.Y)));
+            Node.LocalScale = new Vector3(Maths.Lerp(NearScale, FarScale, Maths.InverseLerp(NearHeight, FarHeight, camera.Node.Position.Y)));
         if (ghostStep > 0)
             LowerGhost();
     }

@@ -15,7 +15,9 @@ public sealed class BulletObject : FlyingObject
 
     public static BulletObject Build(int sid, string model, EffectType impact, string hitSound, bool vibrate = false)
     {
-        var node = Models.Build(model);
+        // The model is a child so that its trail and smoke are updated after the bullet has moved.
+        var node = new Node(model);
+        node.AddChild(Models.Build(model));
         node.Add(new EventSounds(new EventSounds.Entry(nameof(SfxEventType.PlayDamage), hitSound)));
         return node.Add(new BulletObject
         {

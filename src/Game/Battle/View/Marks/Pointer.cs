@@ -3,7 +3,7 @@ namespace GaleFront.Game.Battle.View.Marks;
 /// <summary>The aim mark of a card drag. Its colour tells what a drop would do.</summary>
 public sealed class Pointer : Component
 {
-    private const float Radius = 0.72f;
+    private const float Radius = 0.85f;
 
     public required SpriteRenderer PointerAproximate { get; init; }
 
@@ -19,7 +19,7 @@ public sealed class Pointer : Component
         var holder = root.AddChild("LastPointHolder");
         return root.Add(new Pointer
         {
-            PointerAproximate = root.AddDecal("mark_aim", Radius * 3, height: 0.1f).Spinning(8),
+            PointerAproximate = root.AddDecal("mark_ring", Radius * 2.3f, height: 0.1f),
             lastPointHolder = holder,
             lastPointForApproximatePath = holder.AddChild(new Node("LastPoint") { LocalPosition = Vector3.UnitZ * Radius }),
         });

@@ -4,9 +4,10 @@ public sealed partial class SpotGraphics
 {
     private const float Lift = 0.03f;
     private const float RimWidth = 0.17f;
+    private const float FloorAlpha = 0.42f;
     private const float GlowWidth = 0.6f;
 
-    /// <summary>A tinted floor with a bold rim round the spot's cells, a beacon at each outer corner and a flag in the middle.</summary>
+    /// <summary>A tinted floor with a bold rim round the spot's cells, and a flag in the middle.</summary>
     public static SpotGraphics Build(MapLayout map, List<int> cells)
     {
         var middle = map.MiddleOf(cells);
@@ -38,7 +39,7 @@ public sealed partial class SpotGraphics
             for (var side = 0; side < 6; side++)
             {
                 var (a, b) = (centre + Corner(side), centre + Corner(side + 1));
-                builder.Polygon(Point(centre, 0.22f), Point(a, 0.22f), Point(b, 0.22f));
+                builder.Polygon(Point(centre, FloorAlpha), Point(a, FloorAlpha), Point(b, FloorAlpha));
                 if (Touching(a + b - centre, 0.1f).Any())
                     continue;
 
