@@ -123,3 +123,6 @@ global using GaleFront.Game.UI.Account;
 global using GaleFront.Game.UI.Progress;
 global using GaleFront.Game.UI.Social;
 global using GaleFront.Game.UI.Cards.Widgets;
+global using GaleFront.Game.UI.Framework.Home;
+global using GaleFront.Game.UI.Framework.Results;
+global using GaleFront.Game.UI.Store.Counters;

@@ -14,20 +14,22 @@ public sealed class LevelLoader : Component
     }
 
     /// <summary>Keeps the launch record and shows the versus screen, which then loads the map.</summary>
-    public void BattleLevelLoad(LoadingInfo info)
+    /// <returns>False when the map can't be loaded, and the scene stays.</returns>
+    public bool BattleLevelLoad(LoadingInfo info)
     {
         Log.Info($"Trying to load map {info.battleMapSid}");
         SoundUtils.FadePlayList(0, FadeOutTime);
         if (DataUtility.Storage.GetObjectBySid<DataMap>(info.battleMapSid) is not { } map || !Scenes.CanLoad(map.mapname))
         {
             Log.Error($"<color=red> ERROR</color>. Scene {info.battleMapSid} can not be loaded");
-            return;
+            return false;
         }
 
         Scenes.Loaded += PreBattleSceneLoaded;
         BattleCore.battleInfo = info;
         Log.Info($"Loading scene {info.battleMapSid}");
         Scenes.Load(SceneNames.PreBattle);
+        return true;
     }
 
     public void GoToMenu() => Leave(SceneNames.Menu);

@@ -68,8 +68,8 @@ public sealed partial class SpriteManager
     public Sprite googleSprite => Pictures.Get("icon_play");
     public Sprite iosSprite => Pictures.Get("icon_play");
     public Sprite noAvatarSprite => Pictures.Get("icon_avatar");
-    public Sprite noClanSprite => Pictures.Get("ui_clear");
-    public Sprite forgottenLegionClanImage => Pictures.Get("icon_skull");
+    public Sprite noClanSprite => Pictures.Get("icon_no_clan");
+    public Sprite forgottenLegionClanImage => Pictures.Get("icon_forgotten_legion");
 
     public Sprite ratingSprite => Pictures.Get("icon_trophy");
     public Sprite seasonRatingSprite => Pictures.Get("icon_season");
@@ -154,7 +154,7 @@ public sealed partial class SpriteManager
         SetChestsPreviewsAtlas(SpriteAtlas.Folder("chests"));
         SetleaguesAtlas(SpriteAtlas.Folder("leagues"));
         SetleaguesDivisionsAtlas(SpriteAtlas.Folder("divisions"));
-        SetLoadingBackgroundsAtlas(new([loadingBackground]));
+        SetLoadingBackgroundsAtlas(SpriteAtlas.Folder("backgrounds"));
         SetOfferAtlas(new(CardArt.Units));
         InitSpritesDictionary(new(CardArt.Goods), shopItemsSprites, rewardsSprites);
         InitSpritesDictionary(new([ratingSprite, seasonRatingSprite, activeBattlePassIcon, Pictures.Get("icon_experience")]), rewardsSprites);

@@ -99,6 +99,14 @@ public static partial class Fluent
     public static T Spinning<T>(this T widget, float secondsPerTurn) where T : Component =>
         widget.With(new TweenRotation { To = new(0, 0, -360), Duration = secondsPerTurn, Style = PlayStyle.Loop, Enabled = true });
 
+    /// <summary>Waits at the tween's beginning, and plays it when first shown.</summary>
+    public static T Playing<T>(this T widget, Tween tween) where T : Component => widget.With(tween).Set(_ => tween.Restart());
+
+    /// <summary>Falls onto the screen from close to the eye, and lands hard.</summary>
+    public static T Slamming<T>(this T widget, float seconds) where T : Component => widget
+        .Playing(new TweenScale(3.2f, 1) { Duration = seconds, Curve = Curve.EaseIn })
+        .With(new FadeGroup()).Playing(new TweenAlpha { From = 0, Duration = seconds });
+
     private static bool HasDefaultName(this Component widget) => widget.Node.Components.Any(component => component.GetType().Name == widget.Node.Name);
 
     private static T NamedAfter<T>(this T widget, string expression) where T : Component =>

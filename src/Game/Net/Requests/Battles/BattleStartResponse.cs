@@ -16,6 +16,10 @@ public sealed class BattleStartResponse(string battleID, Action<string>? onBattl
         {
             Once(ref onBattleRegistred)?.Invoke(id);
         }
+        else
+        {
+            OnFailed?.Invoke();
+        }
     }
 
     public override void OnError(JObject? reply, ErrorCode code)

@@ -13,4 +13,7 @@ public sealed class FBManager : Component
     public Action? OnLinkByOtherUser { get; set; }
 
     public void LogOut() => OnLogOut?.Invoke(SignType.ViaSocialID);
+
+    /// <summary>No social network is connected, so nothing is posted.</summary>
+    public void Share(string link, string title, string description) => Log.Info($"Not shared: {title} ({description}) {link}");
 }

@@ -10,6 +10,7 @@ public static class Canvases
     /// <summary>A widget with this tag keeps a drag that starts on it from the league map.</summary>
     public const string OverMapTag = BattleCanvas.PointerOverUITag;
 
+    public const int VersusOrder = 4_000;
     public const int WindowsOrder = 5_000;
     public const int SystemOrder = 20_000;
 

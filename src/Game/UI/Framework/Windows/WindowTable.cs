@@ -42,6 +42,8 @@ public static class WindowTable
         Row(WindowTipCardInfo.Build, Dialog with { drawRenderedBackground = false }),
         Row(WindowBattleEnd.Build, Stage with { ignoreHardwareBack = true }),
         Row(WindowBattlePreparation.Build, Page),
+        Row(WindowGameModeInfo.Build, Page),
+        Row(WindowWait.Build, Dialog),
 
         // Cards
         Row(WindowBuySimple.Build, Question),
@@ -64,6 +66,7 @@ public static class WindowTable
         ComingSoon<WindowGoogleLogin>(Dialog),
         ComingSoon<WindowRateGame>(Dialog),
         ComingSoon<WindowSettings>(Dialog),
+        ComingSoon<WindowPlayerInfo>(Page),
         ComingSoon<WindowSupport>(Dialog),
     ];
 

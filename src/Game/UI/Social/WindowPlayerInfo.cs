@@ -1,0 +1,4 @@
+namespace GaleFront.Game.UI.Social;
+
+/// <summary>A player's profile.</summary>
+public sealed class WindowPlayerInfo : Window;

@@ -1,0 +1,71 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.UI.Framework.Results;
+
+namespace GaleFront.Harness;
+
+/// <summary>Takes a <see cref="TestGame"/> from the home screen to a battle and back, by the player's own buttons.</summary>
+public static class BattleFlow
+{
+    public const string FightButton = "WindowBattle/FightButton";
+    public const string ReturnButton = "WindowBattleEnd/ReturnButton";
+
+    /// <summary>Returns when the home screen takes taps.</summary>
+    public static void WaitForHome(this TestGame game) => game.WaitUntil("the home screen", () => ManagerUtility.MenuLoaded && game.CanTap(FightButton));
+
+    /// <summary>Presses the fight button, and returns when the versus screen has come up.</summary>
+    public static void PressFight(this TestGame game)
+    {
+        game.WaitForHome();
+        game.Tap(FightButton);
+        game.WaitForScene(LoadedSceneType.Prebattle);
+    }
+
+    /// <summary>Returns when the countdown is over and the versus screen has gone.</summary>
+    public static BattleCore WaitForBattle(this TestGame game)
+    {
+        game.WaitUntil("the battle to begin", () => BattleCore.Current is { isBattleStart: true } && Scenes.Get(SceneNames.PreBattle) is null);
+        return BattleCore.Instance;
+    }
+
+    public static BattleCore Fight(this TestGame game)
+    {
+        game.PressFight();
+        return game.WaitForBattle();
+    }
+
+    /// <summary>Decides the running battle against the bot, and returns as the result window opens.</summary>
+    public static WindowBattleEnd DecideBattle(this TestGame game, bool won)
+    {
+        var battle = BattleCore.Instance;
+        battle.EndBattle(won ? battle.PlayerFraction : battle.EnemyFraction, false);
+        return game.WaitForResult();
+    }
+
+    public static WindowBattleEnd WaitForResult(this TestGame game)
+    {
+        game.WaitUntil("the result window", ManagerUtility.WindowManager.IsWindowOpen<WindowBattleEnd>);
+        return WindowBattleEnd.Instance!;
+    }
+
+    /// <summary>Leaves the result window, and returns when the menu has loaded.</summary>
+    public static void ReturnToMenu(this TestGame game)
+    {
+        game.WaitUntil("the return button", () => WindowBattleEnd.Instance is { canClose: true });
+        game.Tap(ReturnButton);
+        game.WaitForMenu();
+    }
+
+    /// <summary>From the home screen through a won battle to the menu again.</summary>
+    public static void WinBattle(this TestGame game) => game.PlayBattle(won: true);
+
+    public static void LoseBattle(this TestGame game) => game.PlayBattle(won: false);
+
+    private static void PlayBattle(this TestGame game, bool won)
+    {
+        game.Fight();
+        game.DecideBattle(won);
+        game.ReturnToMenu();
+    }
+}
