@@ -14,7 +14,8 @@ internal static class HudKit
     public static T SlidingIn<T>(this T widget, float x, float y, out Tween tween) where T : Component
     {
         var place = widget.RectNode.AnchoredPosition;
-        return widget.Tweened(new TweenPositionUI { from = place + new Vector2(x, y), to = place, Duration = SlideTime, Curve = Curve.EaseOut }, out tween);
+        var slide = new TweenPositionUI { from = place + new Vector2(x, y), to = place, Duration = SlideTime, Curve = Curve.EaseOut };
+        return widget.Tweened(slide, out tween);
     }
 
     /// <summary>Swells and settles each time the tween is restarted.</summary>

@@ -80,11 +80,59 @@ public class HandTests
         Assert.Equal((3, 3), (hand.Cards.Count, game.Visible<CardEffectivenessHolder>().Count));
         game.Pass(0.2f);
         Assert.Equal((next, played.Sid), (hand.Cards[3].Sid, preview.Sid));
+    });
 
-        // With every other card of the pool in the hand, the preview has nothing to show.
-        hand.RemoveCardFromHand(hand.CardsInHand[0]);
-        preview.Init(Empty);
+    [Fact]
+    public Task The_preview_goes_blank_when_the_whole_pool_is_in_the_hand() => TestGame.Run(game =>
+    {
+        TestBattles.ChooseDeck(Riflemen, Tank, Buggy, Rocketmen);
+        var battle = game.Deal(game.LoadBattle(Open()), Stormtroopers);
+        var preview = game.Visible<NextCardItem>().Single();
+        Assert.Single(preview.GetAllInChildren<CardFace>());
+
+        game.DragCard(battle.Card(Stormtroopers), Cell(6, 4));
+        game.Pass(1.1f);
+        Assert.Equal(4, battle.PlayerHand!.Cards.Count);
         Assert.Empty(preview.GetAllInChildren<CardFace>());
+    });
+
+    [Fact]
+    public Task A_tutorial_hand_plays_only_on_its_listed_cells() => TestGame.Run(game =>
+    {
+        var (allowed, other) = (Cell(5, 5), Cell(8, 4));
+        var battle = game.LoadBattle(Open());
+        var hand = PlayerHand.Build<TutorialPlayerHand, CardEffectivenessPanel, TutorialCardEffectivenessHolder>();
+        battle.PlayerHand!.Node.DestroyNow();
+        hand.Spawn(battle.CanvasBattle.GamePanelHolder).RestrictDeployPositions([allowed]);
+        battle.PreInitUnitsModel();
+        game.Deal(battle, Buggy);
+
+        game.Tap(battle.Card(Buggy));
+        game.Tap(battle.PointOf(other));
+        Assert.Equal((true, 10), (hand.IsCardSelected, hand.Energy));
+
+        game.DragCard(battle.Card(Buggy), other);
+        game.WaitUntil("the buggy on the listed cell", () => battle.Units.SelectedUnit?.Move.CurrentCell == allowed);
+    });
+
+    [Fact]
+    public Task Holding_the_ability_of_a_selected_unit_switches_its_automatic_use() => TestGame.Run(game =>
+    {
+        Skirmish.DefineFighter(Tank, (StatType.PrepareTime, 1));
+        var battle = game.Deal(game.LoadBattle(Open()));
+        var ability = Scenes.Find<UnitActiveAbility>()!;
+        battle.CreateUnit(Red, Buggy, Cell(4, 4), Cell(4, 4), 1);
+        Assert.False(game.IsShown("AbilityButton"));
+
+        battle.CreateUnit(Red, Tank, Cell(6, 4), Cell(6, 4), 1);
+        game.Hold("AbilityButton", ability.autoUseToggleTime / 2);
+        game.Pass(ability.autoUseToggleTime);
+        Assert.False(ability.autoUseEnabled);
+        game.Hold("AbilityButton", ability.autoUseToggleTime * 2);
+        Assert.True(ability.autoUseEnabled);
+
+        battle.DeselectUnit();
+        Assert.False(game.IsShown("AbilityButton"));
     });
 
     [Fact]

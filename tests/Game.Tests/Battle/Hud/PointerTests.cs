@@ -115,7 +115,7 @@ public class PointerTests
         game.Tap(battle.PointOf(Middle));
         game.Tap(battle.PointOf(South));
 
-        // Neither the sky beyond the map, nor a flyer that the squad cannot hurt, nor the panel over the field is an order.
+        // Neither the land beyond the map, nor a flyer that the squad cannot hurt, nor the panel over the field is an order.
         TestBattles.MountEverything();
         battle.CreateUnit(Blue, Gyrocopter, FarEast, FarEast, 1);
         game.Tap(new Vector2(2, 2));
@@ -158,6 +158,33 @@ public class PointerTests
         game.Wheel(centre, -1);
         game.WaitUntil("the far view", () => !camera.isZoomed);
         Assert.InRange(Vector2.Distance(far, battle.PointOf(FarEast)), 0, 1);
+    });
+
+    [Fact]
+    public Task A_tap_on_a_base_that_the_squad_cannot_hurt_is_no_order() => TestGame.Run(game =>
+    {
+        Units.Skirmish.FactorsOf(Tank)[UnitClassType.Building] = 0;
+        var (battle, _) = Start(game, 1280, 720);
+        var tank = battle.CreateUnit(Red, Tank, South, South, 1)!;
+        game.Tap(battle.PointOf(battle.GetPlayer(Blue)!.BasePos));
+        game.Pass(1);
+        Assert.Equal(UnitStateType.Idle, tank.Info.UnitState);
+    });
+
+    [Fact]
+    public Task The_end_of_the_battle_drops_a_dragged_card_and_pulls_the_camera_back() => TestGame.Run(game =>
+    {
+        var (battle, hand) = Start(game, 1280, 720);
+        var camera = GameCamera.Instance;
+        battle.UnsubscribeBattleEndRequest();
+        game.Wheel(Screen.Size / 2, 1);
+        game.AimCard(battle.Card(Barrage), Middle);
+        Assert.InRange(camera.currentZoom, camera.minZoom + 0.02f, camera.maxZoom - 1);
+
+        battle.EndBattle(Red, false);
+        game.Release();
+        game.WaitUntil("the camera to pull back", () => camera.currentZoom == camera.maxZoom + 5, seconds: 5);
+        Assert.Equal((false, 10), (hand.IsCardSelected, hand.Energy));
     });
 
     [Theory]

@@ -22,8 +22,9 @@ public sealed class CardFace : Component
         Kit.Icon((Sprite?)null).Into(out face.art).Fill(FrameWidth + 2f).Set(image => image.Fit = ImageFit.Cover).Holding(cover),
         Kit.Image("hud_card_frame").Into(out face.frame).Fill(),
         Kit.Icon("hud_cost", 60).At(Anchor.TopLeft, -12, -14).Holding(Kit.Heading("", 34).Into(out face.cost).Fill()),
-        Kit.Icon("hud_rank", 44).At(Anchor.TopRight, 4, 2).Holding(Kit.Heading("", Theme.SmallestSize).Into(out face.level).Fill(new Insets(0, 0, 0, 8))),
+        Kit.Icon("hud_rank", 48).At(Anchor.TopRight, 4, 2).Holding(Kit.Heading("", 28).Into(out face.level).Fill(new Insets(0, 0, 0, 8))),
     ]).Size(Width, Height);
 
-    public void Show(DataCard card, int cardLevel) => (frame.Color, cost.Text, level.Text) = (Theme.Of(card.rarity), card.scores.Digits(), cardLevel.Digits());
+    public void Show(DataCard card, int cardLevel) =>
+        (frame.Color, cost.Text, level.Text) = (Theme.Of(card.rarity), card.scores.Digits(), cardLevel.Digits());
 }

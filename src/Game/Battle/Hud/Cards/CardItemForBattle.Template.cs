@@ -23,9 +23,10 @@ public sealed partial class CardItemForBattle
     public static CardItemForBattle Build() => Kit.Widget<CardItemForBattle>(card =>
     {
         var shade = Kit.Image(Theme.Ink.WithAlpha(0.62f)).Fill().Set(image => image.FillMethod = FillMethod.Anticlockwise);
+        var breathe = new TweenScale(1f, 1.05f) { Duration = 0.5f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong };
         var picture = Kit.Box(
                 Kit.Image("ui_halo").Tinted(Theme.Gold).Size(CardFace.Width + 12f, CardFace.Height + 12f).FadingIn(out card.pressGlowAlphaTween)
-                    .Tweened(new TweenScale(1f, 1.05f) { Duration = 0.5f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong }, out card.pressGlowScaleTween),
+                    .Tweened(breathe, out card.pressGlowScaleTween),
                 CardFace.Build(shade.As(new ProgressBarDefault { progressBarImage = shade }).Into(out card.mask))
                     .Into(out card.face).Popping(1.08f, out card.tweenMayUsable))
             .Tweened(new TweenPositionUI { to = new(0f, SelectedRise), Duration = 0.15f, Curve = Curve.EaseOut }, out card.tweenHolder)

@@ -72,7 +72,7 @@ public partial class PlayerHand
         var whole = Kit.Image("ui_fill").Tinted(Theme.Energy).Fill(BarRim);
         var cost = Kit.Image(Theme.Text.WithAlpha(0.8f)).Size(length, 24).At(Anchor.Left);
         var notches = Enumerable.Range(1, EnergyTimer.MAXENERGY - 1)
-            .Select(point => Kit.Image(Theme.Ink).Size(3, 26).At(Anchor.Left, length * point / EnergyTimer.MAXENERGY - 1.5f));
+            .Select(point => Kit.Image(Theme.Raised).Size(3, 24).At(Anchor.Left, length * point / EnergyTimer.MAXENERGY - 1.5f));
 
         return Kit.Image("ui_track").Size(BarWidth, 32).Named("Energy").Holding(
             fine.As(new ProgressBarDefault { progressBarImage = fine }).Into(out energyPointProgressBar),

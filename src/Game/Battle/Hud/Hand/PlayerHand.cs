@@ -81,6 +81,7 @@ public partial class PlayerHand : BaseHand
         InitStartHand();
         OnAddEnergy += CheckCardsEnergy;
         player.OnUnitMapCountChanged += CheckUnitsLimit;
+        Core.OnBattleEnd += DeselectCard;
         SetPanelPosition(true);
 
         GameCamera.Instance.OnTouchEnd += DeployDraggedCard;

@@ -4,6 +4,8 @@ public sealed partial class TopPanel
 {
     private const float BarHeight = 128f;
 
+    private static readonly Curve Flash = Curve.Through((0f, 0f), (RepeatedFlashFactor, 1f), (1f, 0f));
+
     private BigGunReloadHolder bigGunReloadHolder = null!;
     private Label TimerLabel = null!;
     private BattlePlayerView PlayerLeft = null!;
@@ -14,12 +16,13 @@ public sealed partial class TopPanel
     public static TopPanel Build() => Kit.Widget<TopPanel>(panel =>
     [
         Kit.Image("hud_vignette").Tinted(Theme.Bad).Fill().Named("DamageFlash")
-            .Tweened(new TweenAlpha { From = 0f, To = 0.7f, Duration = 0.6f, Curve = Curve.Through((0f, 0f), (0.2f, 1f), (1f, 0f)) }, out panel.DamageIndicatorTween),
+            .Tweened(new TweenAlpha { From = 0f, To = 0.7f, Duration = 0.6f, Curve = Flash }, out panel.DamageIndicatorTween),
         Kit.Box(
                 BattlePlayerView.Build(Anchor.Left).At(Anchor.TopLeft, Theme.Margin, 16).Into(out panel.PlayerLeft),
                 BattlePlayerView.Build(Anchor.Right).At(Anchor.TopRight, Theme.Margin, 16).Into(out panel.PlayerRight),
                 BigGunReloadHolder.Build().At(Anchor.Top, 0, 60).Into(out panel.bigGunReloadHolder),
-                Kit.Image("hud_clock").Size(248, 72).At(Anchor.Top).CoveringField().Holding(Kit.Heading("05:00", 46).Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
+                Kit.Image("hud_clock").Size(248, 72).At(Anchor.Top).CoveringField()
+                    .Holding(Kit.Heading("05:00", 46).Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
             .Height(BarHeight).Along(Anchor.Top).SlidingIn(0, 1.5f * BarHeight, out panel.visibilityTween),
     ]).Fill();
 }
