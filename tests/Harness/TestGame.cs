@@ -22,6 +22,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
     private readonly TestGameOptions options;
     private readonly ErrorWatch errors = new();
     private readonly List<string> log = [];
+    private readonly List<string> toleratedErrors = [];
     private GameServer? server;
 
     private TestGame(TestGameOptions options, Dictionary<string, object> notes)
@@ -103,6 +104,9 @@ public sealed partial class TestGame : UiDriver, IDisposable
     /// <summary>Moves the calendar without playing the time through. The game learns of it with the next reply.</summary>
     public void SkipTime(TimeSpan time) => Calendar.Advance(time);
 
+    /// <summary>From now on, error lines with this text do not fail the run.</summary>
+    public void Tolerate(string text) => toleratedErrors.Add(text);
+
     public void PressBack() => PressKey(Key.Back);
 
     public void StopServer()
@@ -172,6 +176,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
         Calendar.Advance(TimeSpan.FromSeconds(Frames.Length));
         if (!BackgroundWork.WaitUntilIdle(NetworkPatience))
             throw new TimeoutException($"A request got no answer. {Situation()}");
+        toleratedErrors.ForEach(text => ErrorWatch.Forgive(text));
         errors.ThrowIfAny();
     }
 

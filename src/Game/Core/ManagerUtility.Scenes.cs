@@ -24,6 +24,11 @@ public sealed partial class ManagerUtility
         if (BattleCore.battleInfo is { } battle && DataUtility.Storage.GetObjectBySid<DataMap>(battle.battleMapSid)?.mapname == scene.Name)
         {
             BattleCore.battleInfo = null;
+        }
+
+        // By the name, as the battle may have dropped its launch record on its way out.
+        if (SceneNames.IsBattleMap(scene.Name))
+        {
             TWDebug.LogFormat("Unload scene {0}", scene.Name);
             EndLevel();
         }

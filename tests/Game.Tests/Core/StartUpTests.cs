@@ -1,5 +1,4 @@
-using GaleFront.Game.Core;
-using GaleFront.Game.Core.Localisation;
+using GaleFront.Game.Tests.Net;
 
 namespace GaleFront.Game.Tests.Core;
 
@@ -24,4 +23,122 @@ public sealed class StartUpTests
             Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
             Assert.Equal((0ul, 0ul), (ManagerUtility.Bundles.bytesToLoad, ManagerUtility.Bundles.bytesLoaded));
         });
+
+    [Fact]
+    public Task Without_a_server_the_player_is_told_and_the_launch_goes_on_once_it_is_back() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        game.StopServer();
+        game.Step();
+        Assert.Equal("Internet connection lost", SystemMessage.Instance.Text);
+        game.Pass(4);
+        Assert.Empty(SystemMessage.Instance.Text);
+        game.Pass(1.5f);
+        Assert.NotEmpty(SystemMessage.Instance.Text);
+
+        game.StartServer();
+        game.WaitForMenu();
+    });
+
+    [Theory]
+    [InlineData("the sign-in")]
+    [InlineData("the bundles")]
+    public Task Launch_survives_losing_the_server_just_before(string stage) => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        game.WaitUntil(stage, () => stage == "the sign-in" ? DataUtility.Instance.GameData != null : ManagerUtility.Bundles is { downloadingBundles: true });
+        game.Tolerate("Can't convert to JsonData");
+        game.StopServer();
+        game.Pass(8);
+        Assert.Equal(LoadedSceneType.Pregame, ManagerUtility.loadedScene);
+
+        game.StartServer();
+        game.WaitForMenu();
+        Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
+    });
+
+    [Fact]
+    public Task Failed_empty_and_tampered_downloads_are_repeated_after_their_waits() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        var forged = new Platform.Bundles.AssetBundle().AddFile("maps/Map_Forged.json", []).Pack();
+        using var proxy = new FaultyProxy(game)
+            .Spoil("en.csv", _ => null).Spoil("en.csv", _ => null).Spoil("game.json", _ => []).Spoil("Release", _ => [1, 2, 3]).Spoil("league1maps", _ => forged);
+        game.WaitForMenu();
+
+        Assert.Equal(
+            ["en.csv", "en.csv", "en.csv", "ru.csv", "game.json", "game.json", "Release", "Release", "versioncontrol"],
+            proxy.Downloads.Take(9).Select(download => download.File));
+        foreach (var (file, wait) in new[] { ("en.csv", 5), ("game.json", 5), ("Release", 3), ("league1maps", 3) })
+        {
+            var tries = proxy.Downloads.FindAll(download => download.File == file);
+            Assert.InRange(tries[1].Time - tries[0].Time, wait, wait + 0.2f);
+        }
+
+        Assert.Equal(2, proxy.Downloads.Where(download => download.File == "game.json").DistinctBy(download => download.Query).Count());
+        Assert.Contains("Trying to repeat load locales. Attempt: 2", game.LogLines);
+        Assert.False(Content.Exists("maps/Map_Forged.json"));
+        Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
+    });
+
+    [Fact]
+    public Task Bundles_of_another_version_halt_the_launch_with_a_way_out() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        App.Version += " ";
+        game.WaitUntil("the notice", () => SystemMessage.Instance?.Text == "Old asset bundles!");
+        game.Pass(2);
+        Assert.Equal(LoadedSceneType.Pregame, ManagerUtility.loadedScene);
+
+        game.Tap("ActionButton");
+        Assert.True(App.QuitRequested);
+    });
+
+    [Fact]
+    public Task A_new_league_brings_its_bundles_and_the_old_ones_stay() => TestGame.Run(game =>
+    {
+        var bundles = ManagerUtility.Bundles;
+        var (events, units) = (new List<string>(), bundles.Units.Count);
+        bundles.OnStartBundlesLoading += () => events.Add("start");
+        bundles.OnBundlesLoaded += () => events.Add(bundles.bytesLoaded == bundles.bytesToLoad ? $"end {bundles.bytesToLoad > 0}" : "missized");
+        game.Arrange(account => account.Rating = 310);
+        game.FetchState();
+
+        // A run that is asked for in the middle of another follows it, and finds nothing left to fetch.
+        game.WaitUntil("the download", () => bundles.downloadingBundles);
+        bundles.OfferToLoadInsufficientBundles();
+        game.WaitUntil("both runs", () => events.Count == 4);
+
+        Assert.Equal(["start", "end True", "start", "end False"], events);
+        Assert.True(Scenes.CanLoad("Map_Forest_Lakes") && Scenes.CanLoad("Map_Desert_Oasis"));
+        Assert.True(bundles.Units.Count > units);
+
+        game.Pass(3);
+        Assert.True(bundles.needToReload);
+        game.Tap("FinishLoadingButton");
+        game.WaitUntil("the menu to go", () => !ManagerUtility.MenuLoaded);
+        game.WaitForMenu();
+        Assert.False(bundles.needToReload);
+    });
+
+    [Fact]
+    public Task A_map_whose_bundle_is_missing_does_not_start_a_battle() => TestGame.Run(game =>
+    {
+        ManagerUtility.LevelLoader.BattleLevelLoad(new LoadingInfo { battleMapSid = 806 });
+        ErrorWatch.Expect("Scene 806 can not be loaded");
+        game.Step(2);
+        Assert.Null(BattleCore.battleInfo);
+        Assert.True(ManagerUtility.MenuLoaded);
+    });
+
+    [Fact]
+    public Task A_remote_picture_is_asked_for_once_in_each_format() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        using var proxy = new FaultyProxy(game);
+        game.WaitForMenu();
+        proxy.Downloads.Clear();
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Assert.Same(ManagerUtility.Sprite.ErrorSprite, ManagerUtility.Sprite.GetDownloadedSprite("nothing"));
+            game.Step();
+        }
+
+        Assert.Equal(["nothing.jpg", "nothing.png"], proxy.Downloads.Select(download => download.File));
+    });
 }

@@ -34,7 +34,8 @@ public sealed class ApplicationLoader : Component
     {
         if (isAllLocalesLoaded && ManagerUtility.User.UserStateReceived)
         {
-            HoldMenu(ManagerUtility.WindowManager.OpenWindow<WindowSupport>(null, () => HoldMenu(false)) != null);
+            HoldMenu(true);
+            StartRoutine(WaitForGetScreenshotForReport());
         }
     }
 
@@ -161,6 +162,13 @@ public sealed class ApplicationLoader : Component
         AsyncOp = Scenes.Load(SceneNames.Menu);
         AsyncOp.AllowActivation = !isSupportOpened;
         loaderWindow.ShowSceneLoadProgress(AsyncOp);
+    }
+
+    private IEnumerator<Wait> WaitForGetScreenshotForReport()
+    {
+        DebugConsole.Screenshot = null;
+        yield return Wait.For(DebugConsole.CaptureScreenshot());
+        HoldMenu(ManagerUtility.WindowManager.OpenWindow<WindowSupport>(null, () => HoldMenu(false)) != null);
     }
 
     private void UserStateLoaded()

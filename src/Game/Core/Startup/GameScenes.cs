@@ -19,6 +19,7 @@ public static class GameScenes
     /// <summary>All but the loading screen keep themselves across scenes. They wake in this order, and the loader then starts the game.</summary>
     private static void Start(Scene scene)
     {
+        scene.Add(new DebugConsoleInit());
         scene.Add(SystemMessage.Build());
         scene.Add(new ServerBridge());
         scene.Add(SocialManager.Build());

@@ -20,7 +20,7 @@ internal sealed class ShellChapter : Chapter
     protected override void Play()
     {
         using var launched = game = TestGame.Start(new TestGameOptions { Language = Plan.Language, WaitForMenu = false });
-        game.WaitUntil("half the bundles", () => ManagerUtility.Bundles is { bytesLoaded: > 0 } bundles && bundles.bytesLoaded * 2 > bundles.bytesToLoad);
+        game.WaitUntil("some of the bundles", () => ManagerUtility.Bundles is { downloadingBundles: true } bundles && bundles.bytesLoaded * 4 > bundles.bytesToLoad);
         game.Step();
         Shot("title");
 

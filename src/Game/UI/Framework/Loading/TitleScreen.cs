@@ -5,8 +5,8 @@ public static class TitleScreen
 {
     public static Box Build() => Kit.Box(
         Kit.Image("title_front").Fill().Blocking().Set(image => image.Fit = ImageFit.Cover),
-        Commander("uoker_full_blue").At(Anchor.BottomLeft, -30, -70),
-        Commander("torn_full_red").At(Anchor.BottomRight, -30, -70),
+        Commander("uoker_full_blue").At(Anchor.BottomLeft, 24, -40),
+        Commander("torn_full_red").At(Anchor.BottomRight, -16, -40),
         Kit.Image("title_shade").Along(Anchor.Bottom).Height(320),
         Logo().At(Anchor.Center, 0, 200)).Named("Title").Fill();
 
@@ -31,5 +31,5 @@ public static class TitleScreen
         Kit.Image("title_emblem").At(Anchor.Top),
         Kit.Heading("GALE FRONT", 164).Set(name => name.Gradient = Theme.Brass).At(Anchor.Bottom, 0, 0)).Size(1000, 470).Named("Logo");
 
-    private static Image Commander(string picture) => Kit.Icon(CardArt.ColoredHeroes.FirstOrDefault(sprite => sprite.Name == picture)).Size(656, 820);
+    private static Image Commander(string picture) => Kit.Icon(CardArt.ColoredHeroes.FirstOrDefault(sprite => sprite.Name == picture)).Size(544, 680);
 }

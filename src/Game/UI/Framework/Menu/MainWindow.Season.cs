@@ -6,6 +6,7 @@ public sealed partial class MainWindow
 
     private bool isSeasonEndWhenOnline;
     private bool getRewardRequestSent;
+    private DataSeason? endedSeason;
 
     /// <summary>Every update of the player repeats the news of a season's end, and it is shown once.</summary>
     private int? announcedSeason;
@@ -39,6 +40,8 @@ public sealed partial class MainWindow
 
     private void OnSeasonEnd()
     {
+        // The reply moves the countdown on to the next season before it is read.
+        endedSeason = User.LastSeason;
         isSeasonEndWhenOnline = true;
         User.GetUserState();
     }
@@ -62,7 +65,7 @@ public sealed partial class MainWindow
         }
         else if (isSeasonEndWhenOnline)
         {
-            AnnounceEnd(User.LastSeason, AskForSeasonResult);
+            AnnounceEnd(endedSeason, AskForSeasonResult);
         }
     }
 

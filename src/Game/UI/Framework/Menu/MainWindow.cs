@@ -133,7 +133,11 @@ public sealed partial class MainWindow : Window
         SystemMessage.Instance.ComingSoonWarning();
     }
 
-    public void OpenLeaguesWindow(int leagueID) => Windows.OpenWindow<WindowLeagues>(new() { ["leagueID"] = leagueID });
+    public void OpenLeaguesWindow(int leagueID)
+    {
+        ActivatePressedButton(null);
+        Windows.OpenWindow<WindowLeagues>(new() { ["leagueID"] = leagueID });
+    }
 
     public void OpenChest(Dictionary<string, object>? contentParams)
     {
@@ -196,17 +200,17 @@ public sealed partial class MainWindow : Window
 
     public void ToggleTopHolder(bool holderActive) => topHolder.SetActive(holderActive);
 
-    /// <param name="pressedButton">Null takes the light off the active button.</param>
+    /// <param name="pressedButton">Null takes the light off the active button, which stays the remembered one.</param>
     public void ActivatePressedButton(LeftMenuButton? pressedButton)
     {
-        if (pressedButton is { IsLit: true })
+        if (pressedButton == lastPressedButton)
         {
             return;
         }
 
         lastPressedButton?.Deactivate();
         pressedButton?.Activate();
-        lastPressedButton = pressedButton;
+        lastPressedButton = pressedButton ?? lastPressedButton;
     }
 
     public void ChangeLeftButtonInteractable(bool isInteractable) =>
@@ -285,7 +289,11 @@ public sealed partial class MainWindow : Window
         return !button.isLocked;
     }
 
-    private void ForgetPressedButton() => ActivatePressedButton(null);
+    private void ForgetPressedButton()
+    {
+        ActivatePressedButton(null);
+        lastPressedButton = null;
+    }
 
     private void ShowBackButton(bool shown)
     {

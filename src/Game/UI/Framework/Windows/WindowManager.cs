@@ -127,6 +127,12 @@ public sealed partial class WindowManager : Component
         ManagerUtility.EventManager.OnMenuLoaded += MenuLoaded;
     }
 
+    protected override void WhenDestroyed()
+    {
+        Window.OnOpenWindow -= OnWindowOpen;
+        ManagerUtility.EventManager.OnMenuLoaded -= MenuLoaded;
+    }
+
     private static WindowsHolderController AddHolders()
     {
         var holders = Kit.Widget(new WindowsHolderController()).Fill();

@@ -1,0 +1,80 @@
+using GaleFront.Game.Core.Sprites;
+
+namespace GaleFront.Game.Tests.Core;
+
+public sealed class ServicesTests
+{
+    [Fact]
+    public Task Each_plain_kind_reaches_the_event_of_its_name_and_no_other() => Isolated.Run(() =>
+    {
+        var hub = new Node().Add<EventManager>();
+        hub.Init();
+        var heard = new List<string>();
+        foreach (var (owner, prefix) in new (Component, string)[] { (hub, ""), (hub.Battle, "battle ") })
+        {
+            foreach (var plain in owner.GetType().GetEvents().Where(info => info.EventHandlerType == typeof(Action)))
+            {
+                plain.AddEventHandler(owner, () => heard.Add(prefix + plain.Name));
+            }
+        }
+
+        var delivered = 0;
+        foreach (var kind in Enum.GetValues<TypeOfEvent>())
+        {
+            hub.Event(kind);
+            hub.Battle.Event(kind);
+            var name = kind == TypeOfEvent.CampaignWindowOpened ? "OnCampaignOpened" : $"On{kind}";
+            Assert.All(heard, handler => Assert.Equal(name, handler.Replace("battle ", "")));
+            delivered += heard.Count;
+            heard.Clear();
+        }
+
+        Assert.Equal(31 + 8, delivered);
+    });
+
+    [Fact]
+    public Task Maintenance_is_announced_at_most_every_twenty_seconds() => TestGame.Run(game =>
+    {
+        var (clock, toast) = (ManagerUtility.unixTime, SystemMessage.Instance);
+        var now = clock.GetServerTime();
+
+        Assert.Equal((ServerStateType.OnlineButSwitchingOff, true), Sync(0, down: 600, up: 1800));
+        Assert.Equal((ServerStateType.OnlineButSwitchingOff, false), Sync(10, down: 600, up: 1800));
+        Assert.Equal((ServerStateType.Online, false), Sync(2000, down: 600, up: 1800));
+        Assert.Equal((ServerStateType.Offline, true), Sync(21, down: -60, up: 300));
+        game.Tap("ActionButton");
+        Assert.True(App.QuitRequested);
+
+        (ServerStateType, bool Told) Sync(int later, int down, int up)
+        {
+            toast.HideInstantly();
+            clock.SyncTimers(JObject.FromObject(new { __time = now + later, serverDownTime = now + down, serverUpTime = now + up }));
+            return (clock.ServerState, toast.Text != "");
+        }
+    });
+
+    [Theory]
+    [InlineData("05:59:00", 0)]
+    [InlineData("06:00:01", 1)]
+    [InlineData("13:00:00", 1)]
+    public void The_next_noon_is_at_least_six_hours_away(string time, int day) =>
+        Assert.Equal((day * 24 + 12) * 3600, new UnixTime().GetTwelveHoursThisOrNextDay(DateTime.UnixEpoch + TimeSpan.Parse(time)));
+
+    [Fact]
+    public Task Every_shared_picture_exists_and_a_miss_has_its_fallback() => TestGame.Run(game =>
+    {
+        var sprites = ManagerUtility.Sprite;
+        Assert.All(typeof(SpriteManager).GetProperties().Where(property => property.PropertyType == typeof(Sprite)), property => Assert.NotNull(property.GetValue(sprites)));
+        Assert.All(Enum.GetValues<StatType>(), stat => Assert.NotSame(sprites.ErrorSprite, sprites.GetStatSprite(stat)));
+        Assert.All(DataUtility.Storage._allCardsSid, sid => Assert.NotSame(sprites.emptyCardSprite, sprites.GetCardSprite(sid)));
+        Assert.All(DataUtility.Storage.Materials.Keys, sid => Assert.NotSame(sprites.ErrorSprite, sprites.GetRewardSprite(sid)));
+
+        Assert.Same(sprites.emptyCardSprite, sprites.GetCardSprite(-5));
+        Assert.Same(sprites.ErrorSprite, sprites.GetCurrencySprite(6));
+        Assert.Same(sprites.transparentSprite, sprites.GetHeroSprite("nobody"));
+
+        var first = new Sprite("Twin(Clone)", Vector2.One);
+        sprites.SetOfferAtlas(new SpriteAtlas([first, new Sprite("twin", Vector2.One)]));
+        Assert.Same(first, sprites.GetOfferBackSprite("twin"));
+    });
+}

@@ -1,0 +1,104 @@
+using System.Text.RegularExpressions;
+using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Framework.Locks;
+
+namespace GaleFront.Game.Tests.UI.Framework;
+
+public sealed class ShellTests
+{
+    private static SystemMessage Toast => SystemMessage.Instance;
+
+    [Fact]
+    public Task Tabs_that_are_coming_soon_answer_with_a_toast_and_leave_the_screen_alone() => TestGame.Run(game =>
+    {
+        game.Pass(0.5f);
+        var shell = MainWindow.Instance!;
+        foreach (var button in game.Visible<LeftMenuButton>().Where(button => button.isLocked))
+        {
+            Toast.HideInstantly();
+            game.Tap(button);
+            Assert.Equal(TextTranslate.GetTextByPath(SystemMessage.ComingSoonText), Toast.Text);
+        }
+
+        shell.OpenStoreWindow(4);
+        Assert.NotEmpty(Toast.Text);
+        Assert.True(shell.mapButton.IsLit);
+        Assert.Equal(LeftMenuButtonType.Map, ManagerUtility.WindowManager.currentOpenedWindow!.ButtonType);
+    });
+
+    [Fact]
+    public Task A_toast_points_at_the_touch_from_inside_the_screen_and_takes_its_shade_with_it() => TestGame.Run(game =>
+    {
+        foreach (var point in new Vector2[] { new(60, 1070), new(960, 500), new(1860, 10) })
+        {
+            game.MoveTo(point, 1);
+            Toast.LockedWarning("This one is locked until much later");
+            game.Step();
+            var (body, arrow) = (game.Find("Toast").WorldRect, game.Find("ArrowRect").WorldRect);
+            Assert.True(body is { X: >= 0, Y: >= 0, XMax: <= 1920, YMax: <= 1080 } && !body.Contains(point), $"{body} for {point}");
+            Assert.Equal(point.X, arrow.Center.X, 1f);
+        }
+
+        var pressed = 0;
+        Toast.Show("Decide", 2, () => pressed++, "Do it");
+        game.Tap("ActionButton");
+        Assert.Equal((1, false, false), (pressed, game.IsShown("ActionButton"), game.CanTap("CardsButton")));
+        game.Pass(2);
+        Assert.Equal(("", true), (Toast.Text, game.CanTap("CardsButton")));
+    });
+
+    [Fact]
+    public Task The_blocker_swallows_touches_does_not_nest_and_speaks_after_a_second() => TestGame.Run(game =>
+    {
+        game.Pass(2);
+        WindowManager.BlockEnable();
+        game.Pass(0.8f);
+        WindowManager.BlockDisable();
+        WindowManager.BlockEnable();
+        WindowManager.BlockEnable();
+        game.Pass(0.8f);
+        Assert.Equal((false, false), (game.CanTap("CardsButton"), game.IsShown("BlockActivityWindow/Text")));
+        game.Pass(0.4f);
+        Assert.True(game.IsShown("BlockActivityWindow/Text"));
+
+        WindowManager.BlockDisable();
+        Assert.True(game.CanTap("CardsButton"));
+    });
+
+    [Fact]
+    public Task The_cards_badge_counts_the_cards_not_yet_seen() => TestGame.Run(game =>
+    {
+        const int newCard = 675;
+        var button = MainWindow.Instance!.cardsDeckButton;
+        var before = button.Notifications;
+        Wire.Answer(new ChangeOnlineStatusResponse(OnlineStatusType.Online), $$"""{"sbonus": {"{{newCard}}": 1} }""");
+        Assert.Equal(before + 1, button.Notifications);
+
+        Wire.User.UpdateViewedCards(newCard);
+        Assert.Equal(before, button.Notifications);
+    });
+
+    [Fact]
+    public Task A_tutorial_lock_holds_its_button_until_its_step_and_a_coming_soon_lock_for_good() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        var tutorial = Scenes.Persistent.Add(new Tutorial.TutorialManager());
+        using var proxy = new Core.FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"tutorial\":{.*?}", "\"tutorial\":{\"finished\":0,\"step\":0}") };
+        game.WaitForMenu();
+        game.Pass(0.5f);
+        Assert.False(Scenes.CanLoad("Map_Desert_Oasis"));
+        Assert.False(game.IsShown("StoreButton"));
+
+        var presses = 0;
+        Kit.Canvas(Canvases.WindowsOrder, Kit.Row(
+            Kit.Button("", ButtonStyle.Good, () => presses++).Named("Stepped").With(new TutorialStepButtonLocker(12, "velmar:attention")),
+            Kit.Button("", ButtonStyle.Good, () => presses++).Named("Soon").With(new ComingSoonButtonLocker()))).Spawn();
+        tutorial.SetStep(11);
+        game.Tap("Stepped");
+        Assert.Equal((0, "Attention!", true), (presses, Toast.Text, game.IsShown("StoreButton")));
+
+        tutorial.SetStep(12);
+        game.Tap("Stepped");
+        game.Tap("Soon");
+        Assert.Equal(1, presses);
+    });
+}
