@@ -16,8 +16,8 @@ internal static class GameHost
         using var log = LogOutput.Open(DataFolder.PathOf("logs", "game.log"));
         using var signals = new QuitSignals(App.Quit);
         using var window = GameWindow.Open(size);
-        using var speaker = Speaker.Open();
         using var server = remoteServer is null ? ServerHost.Start(listenUrl: null) : null;
+        using var speaker = Speaker.Open();
         settings[Settings.ServerUrlKey] = remoteServer ?? server?.Url;
 
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");

@@ -1,20 +1,34 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.View.Scenery;
+
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>One model in the sun, at two moments of its motion.</summary>
+/// <summary>Models in the sun, close up, at two moments of their motion.</summary>
 internal sealed class EngineChapter : Chapter
 {
+    private static readonly Vector3 Subject = new(11.2f, 0.9f, 6.4f);
+
     protected override void Play()
     {
-        var eye = new Node("Camera") { Position = new Vector3(-3, 5.5f, -10) }.Spawn();
-        eye.LookAt(new Vector3(0.4f, 1.9f, 0));
-        eye.Add(new Camera { FieldOfView = 32, BackgroundColor = Color.Hex("#CFE3F0") });
-        var ground = new Node("Ground") { LocalScale = new Vector3(200) }.Spawn();
-        ground.Add(new MeshRenderer { Mesh = Mesh.Ground }).SetColor(ShaderValues.TintColor, Color.Hex("#9DB356"));
-        Models.Build("windmill").Spawn().Rotate(new Vector3(0, 215, 0));
+        Landscape.Build(MapLayout.Read("Map_Steppe_Windmills")).Spawn();
+        var eye = new Node("Camera") { Position = Subject + new Vector3(-2, 5.5f, -8.5f) }.Spawn();
+        eye.LookAt(Subject);
+        eye.Add(new Camera { FieldOfView = 30 });
+        March("tank", new Vector3(12.8f, 0, 5.4f));
+        March("rifleman", new Vector3(9.9f, 0, 5.3f));
+        March("rifleman", new Vector3(9, 0, 6.1f));
 
-        Frames.Step();
+        Frames.Pass(0.5f);
         Shot("model");
-        Frames.Pass(1);
-        Shot("model-a-second-later");
+        Frames.Pass(1.2f);
+        Shot("model-later");
+    }
+
+    private static void March(string model, Vector3 place)
+    {
+        var unit = Models.Build(model).Spawn();
+        (unit.Position, unit.EulerAngles) = (place, new Vector3(0, 125, 0));
+        unit.GetAllInChildren<MeshRenderer>().ForEach(renderer => renderer.SetColor(ShaderValues.TintColor, Color.Hex("#3A8DF0")));
+        unit.Require<Animator>().SetBool("Move", true);
     }
 }

@@ -1,0 +1,100 @@
+using GaleFront.Desktop.Logging;
+
+namespace GaleFront.Desktop.Tests;
+
+public sealed class ExecutableTests : IDisposable
+{
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("galefront-");
+    private readonly CancellationTokenSource patience = new(TimeSpan.FromMinutes(2));
+    private Process? process;
+
+    [Theory]
+    [InlineData("--colour red", "--colour")]
+    [InlineData("--size 12", "\"12\" is not a size")]
+    [InlineData("--server ftp://example.org", "not a server address")]
+    [InlineData("--server http://example.org", "https")]
+    [InlineData("--data-dir /dev/null/data", "cannot be written to")]
+    [InlineData("", "no display")]
+    [InlineData("serve --listen 8420", "not an address")]
+    [InlineData("serve --listen http://192.0.2.1:8420", "The server cannot start")]
+    public async Task What_cannot_start_says_why_in_one_line(string arguments, string reason)
+    {
+        var game = Start(arguments);
+        var complaint = await game.StandardError.ReadToEndAsync(patience.Token);
+        await game.WaitForExitAsync(patience.Token);
+
+        Assert.Contains(reason, Assert.Single(complaint.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.InRange(game.ExitCode, 1, 2);
+    }
+
+    [Fact]
+    public async Task Version_is_printed_bare() => Assert.Equal($"{App.Version}\n", await Start("--version").StandardOutput.ReadToEndAsync(patience.Token));
+
+    [Fact]
+    public async Task Server_answers_where_it_says_until_it_is_terminated()
+    {
+        var server = Start("serve --listen http://127.0.0.1:0");
+        var address = (await server.StandardOutput.ReadLineAsync(patience.Token))!.Replace("listening on ", "");
+        using var client = new HttpClient();
+        using var reply = await client.GetAsync($"{address}/nothing", patience.Token);
+
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, reply.StatusCode);
+        Assert.Equal(0, await Terminate(server));
+    }
+
+    [Fact]
+    public async Task Game_starts_without_a_sound_device_and_quits_in_good_order_when_terminated()
+    {
+        const string Loaded = "Bundles load finished!";
+        using var display = new VirtualDisplay();
+        var game = Start("--size 640x360", display.Name);
+        var complaints = game.StandardError.ReadToEndAsync(patience.Token);
+        while (await game.StandardOutput.ReadLineAsync(patience.Token) is { } line && !line.Contains(Loaded))
+        {
+        }
+
+        _ = game.StandardOutput.ReadToEndAsync(patience.Token);
+        Assert.Equal(0, await Terminate(game));
+        Assert.DoesNotContain("Error:", await complaints);
+        var log = File.ReadAllText(Path.Combine(data.FullName, "logs", "game.log"));
+        Assert.Contains(Loaded, log);
+        Assert.DoesNotContain("<color", log);
+    }
+
+    [Fact]
+    public void Log_file_keeps_only_its_latest_lines()
+    {
+        using (var file = new BoundedFile(Path.Combine(data.FullName, "game.log"), largest: 100))
+        {
+            for (var line = 100; line < 200; line++)
+                file.WriteLine($"line {line}");
+        }
+
+        Assert.All(data.GetFiles(), file => Assert.InRange(file.Length, 1, 100));
+        Assert.Equal(["game.log", "game.old.log"], data.GetFiles().Select(file => file.Name).Order());
+        Assert.Equal("line 199", File.ReadLines(Path.Combine(data.FullName, "game.log")).Last());
+    }
+
+    public void Dispose()
+    {
+        process?.Kill();
+        process?.Dispose();
+        patience.Dispose();
+        data.Delete(recursive: true);
+    }
+
+    private Process Start(string arguments, string? display = null) => process = Process.Start(
+        new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "galefront.dll"), .. arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries)])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["GALEFRONT_DataDir"] = data.FullName, ["DISPLAY"] = display, ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "none" },
+        })!;
+
+    private async Task<int> Terminate(Process running)
+    {
+        Signals.Terminate(running);
+        await running.WaitForExitAsync(patience.Token);
+        return running.ExitCode;
+    }
+}

@@ -1,0 +1,12 @@
+global using System.Diagnostics;
+global using GaleFront.Desktop.OpenGl;
+global using GaleFront.Desktop.Windowing;
+global using GaleFront.Engine.Controls;
+global using GaleFront.Engine.Core;
+global using GaleFront.Engine.Geometry;
+global using GaleFront.Engine.Modelling;
+global using GaleFront.Engine.Rendering;
+global using GaleFront.Engine.Textures;
+global using GaleFront.Engine.UI;
+global using GaleFront.Engine.UI.Widgets;
+global using GaleFront.Game.UI;

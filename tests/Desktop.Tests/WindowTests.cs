@@ -1,0 +1,132 @@
+namespace GaleFront.Desktop.Tests;
+
+// One class, so that they take turns: a process has only one connection to a display.
+public sealed class WindowTests
+{
+    private static readonly WindowSize Size = new(640, 360);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    [Fact]
+    public Task Click_of_two_milliseconds_taps_a_button_and_the_window_shows_it() => Isolated.Run(() =>
+    {
+        using var display = new TestDisplay();
+        using var window = GameWindow.Open(Size);
+        App.TargetFrameRate = 10;
+        var taps = 0;
+        var lamp = Kit.Image(Color.Red).Size(600, 300).At(Anchor.BottomRight);
+        Kit.Canvas(0, lamp, Kit.Button("Tap", ButtonStyle.Primary, () => (taps, lamp.Color) = (taps + 1, Color.Green)).Size(600, 300).At(Anchor.TopLeft)).Spawn();
+
+        Play(window, () =>
+        {
+            Await("the red lamp", () => display.PixelAt(540, 310) == Color.Red);
+            Assert.Equal(Color.Black, display.PixelAt(540, 50));
+            display.Do("mousemove --window %1 100 50 mousedown 1 sleep 0.002 mouseup 1");
+            Await("the green lamp", () => display.PixelAt(540, 310) == Color.Green);
+        });
+        Assert.Equal(1, taps);
+    });
+
+    [Theory]
+    [InlineData(false, "pinch Back")]
+    [InlineData(true, "pinch Q Back")]
+    public Task Wheel_keys_and_resizing_reach_the_game(bool developerKeys, string expected) => Isolated.Run(() =>
+    {
+        using var display = new TestDisplay();
+        using var window = GameWindow.Open(Size);
+        var seen = new Node().Spawn().Add<InputLog>().Seen;
+
+        Play(window, developerKeys: developerKeys, player: () =>
+        {
+            display.Do("windowfocus --sync %1 mousemove --window %1 100 50 click 3 click 4 windowsize %1 800 500");
+            Await("the pinch and the new size", () => seen.Contains("pinch") && Screen.Size == new Vector2(800, 500));
+            display.Do("key --window 0 q Escape");
+            Await("the back key", () => seen.Contains("Back"));
+        });
+        Assert.Equal(expected, string.Join(' ', seen));
+    });
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public Task Shadow_follows_its_caster(bool isScenery) => Isolated.Run(() =>
+    {
+        using var display = new TestDisplay();
+        using var window = GameWindow.OpenHidden(Size, Quality.Fast);
+        var camera = new Node { LocalPosition = new(0, 20, 0), LocalEulerAngles = new(90, 0, 0) }.Spawn().Add(new Camera { FieldOfView = 30 });
+        new Node { LocalScale = new(100) }.Spawn().Add(new MeshRenderer { Mesh = Mesh.Ground, CastShadows = false });
+        foreach (var corner in new[] { new Vector3(-20, 0, -20), new Vector3(20, 0, 20) })
+            Slab(corner, isScenery: true);
+        var slab = Slab(Vector3.Zero, isScenery);
+        var sun = Lighting.Daylight.SunDirection;
+        var here = sun * (2 / -sun.Y);
+        var there = here + new Vector3(-4, 0, 2);
+
+        Assert.Equal((true, false), (IsShaded(here), IsShaded(there)));
+        slab.Position += there - here;
+        Assert.Equal((false, true), (IsShaded(here), IsShaded(there)));
+        window.Device.Finish();
+
+        bool IsShaded(Vector3 point) => PixelOf(Graphics.Screenshot(), camera.WorldToViewportPoint(point with { Y = 0 }).XY()).R < 0.7f;
+
+        static Node Slab(Vector3 place, bool isScenery)
+        {
+            var node = Models.Parse("slab", "box 1 0.1 1 at 0 2 0").Build().Spawn();
+            (node.Position, node.Require<MeshRenderer>().IsScenery) = (place, isScenery);
+            return node;
+        }
+    });
+
+    [Fact]
+    public Task Picture_of_a_model_is_taken_once_when_first_shown_and_stands_upright() => Isolated.Run(() =>
+    {
+        var builds = 0;
+        var picture = new ModelPicture(64, 64, () =>
+        {
+            builds++;
+            return Models.Parse("flag", "node Flag unlit\n  box 1 1 0.1 #FF0000 at 0 0.5 0\n  box 1 1 0.1 #0000FF at 0 -0.5 0").Build();
+        });
+        Kit.Canvas(0, Kit.Image(Color.White).Fill().Set(image => image.Show(picture))).Spawn();
+        Frames.Step();
+        Graphics.Screenshot();
+        Assert.Equal(0, builds);
+
+        using var display = new TestDisplay();
+        using var window = GameWindow.OpenHidden(Size, Quality.Fast);
+        Frames.Step();
+        Graphics.Screenshot();
+        var frame = Graphics.Screenshot();
+        Assert.Equal((1, Color.Red, Color.Blue), (builds, PixelOf(frame, new(0.5f, 0.7f)), PixelOf(frame, new(0.5f, 0.3f))));
+    });
+
+    private static Color PixelOf(Texture frame, Vector2 viewport)
+    {
+        var at = ((int)((1 - viewport.Y) * frame.Height) * frame.Width + (int)(viewport.X * frame.Width)) * 4;
+        return Color.FromBytes(frame.Pixels![at], frame.Pixels[at + 1], frame.Pixels[at + 2]);
+    }
+
+    /// <summary>Runs the real frame loop for as long as the player, on another thread, plays.</summary>
+    private static void Play(GameWindow window, Action player, bool developerKeys = false)
+    {
+        var playing = Task.Run(player);
+        playing.ContinueWith(_ => App.Quit());
+        new FrameLoop(window, developerKeys: developerKeys).Run();
+        playing.GetAwaiter().GetResult();
+    }
+
+    private static void Await(string what, Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, Patience), $"Waited in vain for {what}.");
+
+    private sealed class InputLog : Component
+    {
+        public System.Collections.Concurrent.ConcurrentQueue<string> Seen { get; } = [];
+
+        protected override void Update()
+        {
+            if (Input.PointerPressed)
+                Seen.Enqueue("press");
+            if (Input.Touches is [_, { Phase: TouchPhase.Moved, Delta.X: > 0 }])
+                Seen.Enqueue("pinch");
+            foreach (var key in new[] { Key.Q, Key.Back }.Where(Input.KeyPressed))
+                Seen.Enqueue($"{key}");
+        }
+    }
+}

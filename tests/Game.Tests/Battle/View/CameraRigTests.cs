@@ -1,0 +1,90 @@
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.View.Cameras;
+
+namespace GaleFront.Game.Tests.Battle.View;
+
+public sealed class CameraRigTests
+{
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(2560, 1080)]
+    [InlineData(1400, 1000)]
+    [InlineData(1024, 768)]
+    public Task Far_view_shows_every_open_cell_clear_of_the_hud(int width, int height) => TestGame.Run(game =>
+    {
+        const float TopPanel = 130, Hand = 270;
+        Screen.Resize(width, height);
+        TestBattles.MountEverything();
+        var unit = MathF.Min(width / 1920f, height / 1080f);
+        var clear = Rect.Between(new Vector2(0, Hand * unit), new Vector2(width, height - TopPanel * unit));
+        foreach (var map in Content.List("maps").Select(path => MapLayout.Read(Path.GetFileNameWithoutExtension(path))).ToList())
+        {
+            game.StartBattle(map);
+            var points = Enumerable.Range(0, map.Width * map.Height).Where(cell => map.FeatureOf(cell) is MapFeature.Ground or MapFeature.Road)
+                .Select(cell => Camera.Main!.WorldToScreenPoint(map.PositionOf(cell)).XY()).ToList();
+
+            Assert.All(points, point => Assert.True(clear.Contains(point), $"{map.Name}: {point}"));
+            Assert.True(points.Max(point => point.X) - points.Min(point => point.X) > 0.85f * 1920 * unit, $"{map.Name} is needlessly small.");
+        }
+    });
+
+    [Theory]
+    [InlineData(FractionType.Red, 5)]
+    [InlineData(FractionType.Blue, 25)]
+    public Task Camera_flies_home_from_the_players_own_side(FractionType side, float fromX) => TestGame.Run(game =>
+    {
+        var cameras = 0;
+        NewCameraEvent.OnNewCameraAdded += () => cameras++;
+        var battle = game.LoadBattle(SmallMap.Open(file =>
+        {
+            (file["Camera"]!["TweenPosition"]!["FromX"], file["Camera"]!["TweenPosition"]!["ToX"]) = (5, 12);
+            (file["Camera"]!["TweenPositionRight"]!["FromX"], file["Camera"]!["TweenPositionRight"]!["ToX"]) = ("25", 12);
+        }));
+        battle.HolderCamera.ChangeCameraTweener(side);
+        var rig = GameCamera.Instance;
+        float? startX = null;
+        CameraHolder.OnBattleCameraEnabled += () => startX = rig.cameraRootTransform.Position.X;
+        Assert.NotSame(rig.mainBattleCamera, Camera.Main);
+
+        game.WaitUntil("the battle", () => battle.isBattleStart);
+        Assert.Equal((1, fromX, 12f), (cameras, startX, rig.cameraRootTransform.Position.X));
+        Assert.Same(rig.mainBattleCamera, Camera.Main);
+    });
+
+    [Fact]
+    public Task Camera_block_counts_only_with_both_its_centre_and_its_corner() => TestGame.Run(game =>
+    {
+        var holder = game.LoadBattle(SmallMap.Open()).HolderCamera;
+        var before = GameCamera.Instance.Center;
+
+        DataLoad.Instance.Data!["Camera"] = JObject.Parse("""{ "Center": { "X": 2, "Y": 3 } }""");
+        Assert.Equal((false, before), (holder.Load(), GameCamera.Instance.Center));
+
+        DataLoad.Instance.Data["Camera"]!["Corner"] = JObject.Parse("""{ "X": "west", "Y": "-1.5" }""");
+        Assert.True(holder.Load());
+        Assert.Equal((new Vector2(2, 3), new Vector2(0, -1.5f)), (GameCamera.Instance.Center, GameCamera.Instance.LowerLeftConstraintPoint));
+    });
+
+    [Fact]
+    public Task Campaign_camera_pans_only_once_zoomed_in_and_its_rig_follows() => Isolated.Run(() =>
+    {
+        var ui = new UiDriver();
+        var rig = new Node();
+        var eye = rig.AddChild("Eye").Add<Camera>().Node;
+        rig.Add<CampaignCameraFollow>().Spawn();
+        var camera = new Node().Add(new CampaignCamera { center = new(10, 10), lowerLeftConstraintPoint = new(8, 8) }).Spawn();
+        Frames.Step();
+
+        ui.Drag(new Vector2(1000, 500), new Vector2(100, 500));
+        Assert.Equal(new Vector3(10, 0, 10), camera.Node.Position);
+
+        ui.Wheel(new Vector2(900, 500), 3);
+        Assert.Equal(6, camera.GetZoom(), 0.01f);
+        ui.Drag(new Vector2(1000, 500), new Vector2(100, 500));
+        Frames.Pass(2);
+        Assert.True(Vector3.Distance(new Vector3(11, 6, 10), eye.Position) < 0.01f, $"{eye.Position}");
+
+        camera.SetZoom(100);
+        Assert.Equal((9, new Vector3(10, 0, 10)), (camera.GetZoom(), camera.Node.Position));
+    });
+}
