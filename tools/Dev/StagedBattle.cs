@@ -21,7 +21,7 @@ internal sealed class StagedBattle
 
     private static readonly int[] OwnArmy = [Tank, Riflemen, Flamers, Gyrocopter, Rocketmen, StormTank];
     private static readonly int[] EnemyArmy = [GasWalker, Stormtroopers, FlakTruck, Airship, Legionaries, Howitzer];
-    private static readonly (int Back, int Row)[] Line = [(0, 3), (0, 8), (0, 6), (2, 7), (2, 3), (2, 5)];
+    private static readonly (int Back, int Row)[] Line = [(0, 3), (0, 7), (0, 5), (1, 6), (1, 4), (2, 5)];
 
     private readonly TestGame game;
     private readonly IUnit?[] fighters = new IUnit?[2 * UnitsController.MAXUNITFORPLAYER];
@@ -75,8 +75,8 @@ internal sealed class StagedBattle
 
             var (own, (back, row)) = (i < Line.Length, Line[i % Line.Length]);
             var east = own ? -back - 2 : back + 1 - row % 2;
-            var start = Core.Pathfinder.GetNearestFreePosition(Cell(east + (own ? -2 : 2), row), -1, null);
-            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, Cell(east + (own ? 1 : -1) * (back / 2), row));
+            var start = FreeCellNear(Cell(east + (own ? -2 : 2), row));
+            fighters[i] = Put(own ? Own : Enemy, (own ? OwnArmy : EnemyArmy)[i % Line.Length], start, FreeCellNear(Cell(east, row)));
             fighterIds[i] = fighters[i]!.Info.Id;
         }
     }
@@ -108,6 +108,10 @@ internal sealed class StagedBattle
 
     /// <inheritdoc cref="ZoomIn"/>
     public void ZoomOut() => Await(done => GameCamera.Instance.ForceSmoothSetZoom(-1, done));
+
+    private int FreeCellNear(int wanted) => Enumerable.Range(0, Map.Width * Map.Height)
+        .Where(cell => Map.FeatureOf(cell) is MapFeature.Ground or MapFeature.Road && Core.Pathfinder.GetUnitsInPosition(cell).Count == 0)
+        .MinBy(cell => Vector3.DistanceSquared(Map.PositionOf(cell), Map.PositionOf(wanted)));
 
     private void Engage(IUnit fighter)
     {

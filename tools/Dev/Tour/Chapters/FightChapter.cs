@@ -3,7 +3,7 @@ namespace GaleFront.Dev.Tour.Chapters;
 /// <summary>A large fight in each landscape, from near and from far.</summary>
 internal sealed class FightChapter : Chapter
 {
-    private static readonly string[] Maps = ["Map_Steppe_Crossing", "Map_Desert_Oasis", "Map_Forest_Lakes"];
+    private static readonly string[] Maps = ["Map_Steppe_Crossing", "Map_Desert_Canyon", "Map_Forest_Lakes"];
 
     protected override void Play()
     {
@@ -12,8 +12,8 @@ internal sealed class FightChapter : Chapter
         {
             var battle = new StagedBattle(game, map);
             var name = battle.Map.Landscape.ToLowerInvariant();
-            battle.ZoomIn(battle.Map.MiddleOf([battle.Cell(-1, 5), battle.Cell(-1, 6)]));
-            battle.FightUntilVolley(seconds: 3.5f);
+            battle.ZoomIn(battle.Map.PositionOf(battle.Cell(-1, 5)));
+            battle.FightUntilVolley(seconds: 4.5f);
             Shot($"{name}-near");
 
             battle.ZoomOut();

@@ -3,9 +3,9 @@ namespace GaleFront.Game.Battle.View.Helpers;
 /// <summary>Lets a reused crater fade again from the start.</summary>
 public sealed class ExplosionCraterMark : Component
 {
-    private TweenAlpha? tween;
+    private Tween? tween;
 
-    protected override void FirstFrame() => tween = Get<TweenAlpha>();
+    protected override void FirstFrame() => tween = Get<Tween>();
 
     protected override void WhenEnabled() => tween?.Restart();
 }

@@ -79,6 +79,9 @@ public sealed partial class BaseDestructionController : Component
         destructionStages[0].Activate();
     }
 
+    // The loop has no source to end with, and a battle can finish with the base still burning.
+    protected override void WhenDestroyed() => SoundUtils.StopSoundGroup(BurnLoop);
+
     private static void PlayStageSounds(int stage)
     {
         if (_destructionLevelSounds.TryGetValue(stage, out var sound))

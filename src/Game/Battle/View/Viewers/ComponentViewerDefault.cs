@@ -207,15 +207,15 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
 
     private void OnSetFortifyEffectOnUnit(IUnit? protectedUnit)
     {
-        var wasProtecting = lastFortifiedUnit is not null;
+        var (wasProtecting, isProtecting) = (lastFortifiedUnit is not null, protectedUnit is not null);
         lastFortifiedUnit = protectedUnit;
         if (wasProtecting)
             fortifiedHolder!.Hide(ShowFortification);
         else
             ShowFortification();
 
-        if (wasProtecting != protectedUnit is not null)
-            HealthBarEnable = protectedUnit is null;
+        if (wasProtecting != isProtecting)
+            HealthBarEnable = !isProtecting;
     }
 
     private void ShowFortification()
