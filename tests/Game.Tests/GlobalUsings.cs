@@ -68,3 +68,4 @@ global using GaleFront.Game.UI.Framework.Windows;
 global using GaleFront.Game.UI.Framework.Dialogs;
 global using GaleFront.Game.UI.Framework.Menu;
 global using GaleFront.Game.UI.Framework.Notices;
+global using GaleFront.Game.UI.Framework.Results;

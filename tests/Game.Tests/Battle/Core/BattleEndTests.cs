@@ -116,6 +116,7 @@ public class BattleEndTests
             game.Pass(1);
 
             Assert.Equal([winner], winners);
+            Assert.Single(game.Visible<WindowBattleEnd>());
             Assert.Equal(seconds, (float)Sent[winner == Red ? AnalyticsEventType.Victory : AnalyticsEventType.Defeat]["battleTime"], 0.1f);
             game.Arrange(account => Assert.Equal(winner == Red ? 1 : -1, Math.Sign(account.Rating - StartRating)));
         }
