@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using GaleFront.Platform;
 using Microsoft.AspNetCore.Builder;
@@ -64,11 +65,12 @@ internal sealed class FaultyProxy : IDisposable
             {
                 bytes = faults[index].Change(bytes);
                 faults.RemoveAt(index);
+                reply.StatusCode = bytes == null ? HttpStatusCode.InternalServerError : HttpStatusCode.OK;
             }
         }
 
         // No reply says how long it is, so neither does the answer to a question about a bundle's size.
-        context.Response.StatusCode = bytes == null ? StatusCodes.Status500InternalServerError : (int)reply.StatusCode;
+        context.Response.StatusCode = (int)reply.StatusCode;
         await context.Response.Body.WriteAsync(bytes ?? []);
     }
 }

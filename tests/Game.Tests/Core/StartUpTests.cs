@@ -1,4 +1,6 @@
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Store;
+using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Tests.Core;
 
@@ -58,7 +60,7 @@ public sealed class StartUpTests
     [Fact]
     public Task Failed_empty_and_tampered_downloads_are_repeated_after_their_waits() => TestGame.Run(BeforeFirstFrame, game =>
     {
-        var forged = new Platform.Bundles.AssetBundle().AddFile("maps/Map_Forged.json", []).Pack();
+        var forged = new AssetBundle().AddFile("maps/Map_Forged.json", []).Pack();
         using var proxy = new FaultyProxy(game)
             .Spoil("en.csv", _ => null).Spoil("en.csv", _ => null).Spoil("game.json", _ => []).Spoil("Release", _ => [1, 2, 3]).Spoil("league1maps", _ => forged);
         game.WaitForMenu();
@@ -88,6 +90,23 @@ public sealed class StartUpTests
 
         game.Tap("ActionButton");
         Assert.True(App.QuitRequested);
+    });
+
+    [Fact]
+    public Task The_menu_loads_when_billing_does_not_come_up() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        Scenes.Persistent.Add(new IAPManager { Billing = new BrokenBilling() });
+        game.WaitForMenu();
+        Assert.False(ManagerUtility.IAP_Manager.Initialized);
+    });
+
+    [Fact]
+    public Task Bundles_shipped_with_the_game_are_read_from_its_own_folder() => TestGame.Run(BeforeFirstFrame with { Settings = [("BundleSource", "Local")] }, game =>
+    {
+        new BundlePacker(Content.Root, App.Version).WriteTo(Path.Combine(AppContext.BaseDirectory, "Release", "Android"));
+        game.WaitForMenu();
+        Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
+        Assert.False(Directory.Exists(Path.Combine(game.DataFolder, "bundles")));
     });
 
     [Fact]
@@ -130,7 +149,9 @@ public sealed class StartUpTests
     [Fact]
     public Task A_remote_picture_is_asked_for_once_in_each_format() => TestGame.Run(BeforeFirstFrame, game =>
     {
-        using var proxy = new FaultyProxy(game);
+        using var bitmap = new SkiaSharp.SKBitmap(3, 2);
+        using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
+        using var proxy = new FaultyProxy(game).Spoil("tank.png", _ => png.ToArray());
         game.WaitForMenu();
         proxy.Downloads.Clear();
         for (var frame = 0; frame < 20; frame++)
@@ -140,5 +161,23 @@ public sealed class StartUpTests
         }
 
         Assert.Equal(["nothing.jpg", "nothing.png"], proxy.Downloads.Select(download => download.File));
+
+        ManagerUtility.Sprite.GetDownloadedSprite("tank");
+        game.WaitUntil("the picture", () => ManagerUtility.Sprite.GetDownloadedSprite("tank").Size == new Vector2(3, 2));
+        var list = ManagerUtility.Sprite.DownloadedTextures;
+        var packing = list.StartRoutine(list.PackToAtlas());
+        game.WaitUntil("the atlas", () => packing.IsDone);
+        Assert.Same(list.Atlas, ManagerUtility.Sprite.GetDownloadedSprite("tank").Texture);
     });
+
+    private sealed class BrokenBilling : IBillingService
+    {
+        public BillingStore Store => BillingStore.Google;
+
+        public void Initialize(IBillingListener listener, IReadOnlyList<ProductListing> listings) => listener.OnInitializeFailed(default);
+
+        public void Purchase(Product product) => throw new InvalidOperationException("There is no store.");
+
+        public void RestoreTransactions(Action<bool> done) => done(false);
+    }
 }
