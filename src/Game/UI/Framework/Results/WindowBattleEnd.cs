@@ -17,7 +17,7 @@ public sealed partial class WindowBattleEnd : Window
     private Node ResultWinText = null!;
     private Node ResultLoseText = null!;
     private RectNode rewardsHolder = null!;
-    private Node returnButton = null!;
+    private Button returnButton = null!;
     private int chestOpenPrice;
     private bool leaving;
 
@@ -26,7 +26,11 @@ public sealed partial class WindowBattleEnd : Window
     public bool isWin { get; private set; }
 
     /// <summary>Whether the return button acts yet.</summary>
-    public bool canClose { get; private set; }
+    public bool canClose
+    {
+        get => returnButton.Interactable;
+        private set => returnButton.Interactable = value;
+    }
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
