@@ -1,0 +1,13 @@
+using GaleFront.Game.UI.Account.Analytics;
+
+namespace GaleFront.Game.Tests.UI.Home;
+
+/// <summary>Hears the analytics events from its creation on.</summary>
+internal sealed class AnalyticsSpy : IAnalyticsSender
+{
+    public AnalyticsSpy() => ManagerUtility.AnalyticsManager.AddAnalyticsSender(this);
+
+    public List<AnalyticsEventType> Events { get; } = [];
+
+    public void CustomEvent(AnalyticsEventType eventType, IReadOnlyDictionary<string, object> eventData) => Events.Add(eventType);
+}
