@@ -21,6 +21,9 @@ public sealed class ErrorWatch : IDisposable
             return Errors.RemoveAll(line => line.Contains(text, StringComparison.Ordinal));
     }
 
+    /// <summary>Forgives the error lines with that text from now on.</summary>
+    public static void Tolerate(string text) => Log.Written += (_, _) => Forgive(text);
+
     public void ThrowIfAny()
     {
         lock (Errors)

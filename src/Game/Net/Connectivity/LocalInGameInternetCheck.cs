@@ -11,6 +11,12 @@ public sealed class LocalInGameInternetCheck : Component
     {
         InternetReachability.OnInternetDisconnected += StartWaiting;
         InternetReachability.OnInternetConnected += StopWaiting;
+
+        // It may have gone during the versus screen, when nobody was listening.
+        if (!InternetReachability.IsInternetConnected)
+        {
+            StartWaiting();
+        }
     }
 
     protected override void WhenDestroyed()
@@ -21,8 +27,11 @@ public sealed class LocalInGameInternetCheck : Component
 
     private static void LeaveBattle()
     {
-        Clock.TimeScale = 1;
-        ManagerUtility.LevelLoader.GoToNoInternetScene();
+        if (!InternetReachability.IsInternetConnected)
+        {
+            Clock.TimeScale = 1;
+            ManagerUtility.LevelLoader.GoToNoInternetScene();
+        }
     }
 
     private void StartWaiting()

@@ -91,10 +91,11 @@ public sealed class BattleEntryTests
     });
 
     [Fact]
-    public Task A_refused_start_and_a_missing_map_each_give_the_fight_button_back() => TestGame.Run(game =>
+    public Task An_unanswered_start_and_a_missing_map_each_give_the_fight_button_back() => TestGame.Run(game =>
     {
         game.WaitForHome();
         var button = game.Find(BattleFlow.FightButton).Require<Button>();
+        ErrorWatch.Tolerate(RoundTripTests.NoAnswer);
         game.StopServer();
         game.Tap(button);
         game.Step(2);
@@ -104,7 +105,7 @@ public sealed class BattleEntryTests
         game.Pass(5);
         game.WaitForHome();
         Wire.User.League!.GetMapsPool().Clear();
-        Log.Written += (_, _) => ErrorWatch.Forgive("can not be loaded");
+        ErrorWatch.Tolerate("can not be loaded");
         game.Tap(BattleFlow.FightButton);
         game.WaitForLog("can not be loaded");
         Assert.True(game.Find(BattleFlow.FightButton).Require<Button>().Interactable);

@@ -9,6 +9,9 @@ namespace GaleFront.Game.Tests.UI.Home;
 /// <summary>From launch to a battle and home again.</summary>
 public sealed class RoundTripTests
 {
+    /// <summary>The error line of a request that the server did not answer.</summary>
+    internal const string NoAnswer = "Can't convert to JsonData";
+
     private static bool OverlayShows => Scenes.Find<NoInternetBlocker>()!.IsShowing;
 
     [Fact]
@@ -79,6 +82,7 @@ public sealed class RoundTripTests
         game.StopServer();
         if (moment == "fight button")
         {
+            ErrorWatch.Tolerate(NoAnswer);
             game.Tap(BattleFlow.FightButton);
         }
 
@@ -96,7 +100,7 @@ public sealed class RoundTripTests
     public Task Every_screen_keeps_its_layout_while_the_window_is_resized(string language) => TestGame.Run(new TestGameOptions { Language = language }, game =>
     {
         game.WaitForHome();
-        AtEverySize(() => AssertApart(game, "SideBar", "PlayerItem", "ResourcesMenuPanel", "Shortcuts", "Chests", "Command"));
+        AtEverySize(() => AssertApart(game, "SideBar", "PlayerItem", "ResourcePanel", "Shortcuts", "Chests", "Command"));
         game.PressFight();
         game.Pass(1.5f);
         AtEverySize(() => AssertApart(game, "Player/HeroImage", "Enemy/HeroImage", "Player/NameText", "Enemy/NameText", "HintText", "ProgressText"));

@@ -24,6 +24,12 @@ public sealed class ModeItem : Component
     public void Init(int position)
     {
         this.RectNode.AnchoredPosition = this.RectNode.AnchoredPosition with { X = this.RectNode.Width * position };
-        gameModeText.Text = TextTranslate.GetModeTypeText(ItemMode);
+        ShowName();
     }
+
+    protected override void WhenCreated() => Lang.OnLanguageChanged += ShowName;
+
+    protected override void WhenDestroyed() => Lang.OnLanguageChanged -= ShowName;
+
+    private void ShowName() => gameModeText.Text = TextTranslate.GetModeTypeText(ItemMode);
 }
