@@ -5,7 +5,7 @@ namespace GaleFront.Desktop.Tests;
 public sealed class ExecutableTests : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("galefront-");
-    private readonly CancellationTokenSource patience = new(TimeSpan.FromMinutes(2));
+    private readonly CancellationTokenSource patience = new(TimeSpan.FromMinutes(4));
     private Process? process;
 
     [Theory]
@@ -43,22 +43,35 @@ public sealed class ExecutableTests : IDisposable
     }
 
     [Fact]
-    public async Task Game_starts_without_a_sound_device_and_quits_in_good_order_when_terminated()
+    public async Task Game_without_a_sound_device_shows_its_home_screen_starts_a_battle_and_quits_in_good_order()
     {
-        const string Loaded = "Bundles load finished!";
-        using var display = new VirtualDisplay();
+        const string Loaded = "Loading scene";
+        using var display = new TestDisplay(forThisProcess: false);
         var game = Start("--size 640x360", display.Name);
         var complaints = game.StandardError.ReadToEndAsync(patience.Token);
-        while (await game.StandardOutput.ReadLineAsync(patience.Token) is { } line && !line.Contains(Loaded))
-        {
-        }
+        var battleLoads = false;
+        game.OutputDataReceived += (_, line) => battleLoads |= line.Data?.Contains(Loaded) ?? false;
+        game.BeginOutputReadLine();
 
-        _ = game.StandardOutput.ReadToEndAsync(patience.Token);
+        Await("the fight button", () => IsAmber(display.PixelAt(616, 327)));
+        display.Do("windowsize %1 800 600");
+        Await("the fight button in the new corner", () => IsAmber(display.PixelAt(771, 558)));
+        Await("the battle", () =>
+        {
+            display.Do("mousemove --window %1 700 550 click 1 sleep 0.2");
+            return battleLoads;
+        });
+
         Assert.Equal(0, await Terminate(game));
         Assert.DoesNotContain("Error:", await complaints);
         var log = File.ReadAllText(Path.Combine(data.FullName, "logs", "game.log"));
         Assert.Contains(Loaded, log);
         Assert.DoesNotContain("<color", log);
+
+        static bool IsAmber(Color pixel) => pixel is { R: > 0.9f, G: > 0.55f and < 0.9f, B: < 0.4f };
+
+        void Await(string what, Func<bool> condition) =>
+            Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromMinutes(1)), $"Waited in vain for {what}.");
     }
 
     [Fact]

@@ -3,18 +3,23 @@ using SDL;
 
 namespace GaleFront.Desktop.Tests;
 
-/// <summary>A virtual display for this process's windows, which is worked and watched from outside, as a player would.</summary>
+/// <summary>A virtual display that is worked and watched from outside, as a player would.</summary>
 internal sealed class TestDisplay : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("galefront-");
     private readonly VirtualDisplay display;
 
-    public TestDisplay()
+    public TestDisplay(bool forThisProcess = true)
     {
         display = new VirtualDisplay(folder.FullName);
-        SDL3.SDL_setenv_unsafe("DISPLAY", display.Name, 1);
-        SDL3.SDL_setenv_unsafe("SDL_VIDEO_DRIVER", "x11", 1);
+        if (forThisProcess)
+        {
+            SDL3.SDL_setenv_unsafe("DISPLAY", display.Name, 1);
+            SDL3.SDL_setenv_unsafe("SDL_VIDEO_DRIVER", "x11", 1);
+        }
     }
+
+    public string Name => display.Name;
 
     /// <summary>Runs a chain of xdotool commands, in which %1 is the game's window.</summary>
     public string Do(string commands)

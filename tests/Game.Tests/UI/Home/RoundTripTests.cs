@@ -91,6 +91,7 @@ public sealed class RoundTripTests
         Assert.Contains(ManagerUtility.loadedScene, (LoadedSceneType[])[LoadedSceneType.Menu, LoadedSceneType.NoInternet]);
 
         game.StartServer();
+        game.WaitUntil("the menu to be left for a new one", () => !OverlayShows && !ManagerUtility.MenuLoaded);
         game.Fight();
     });
 
@@ -103,7 +104,7 @@ public sealed class RoundTripTests
         AtEverySize(() => AssertApart(game, "SideBar", "PlayerItem", "ResourcePanel", "Shortcuts", "Chests", "Command"));
         game.PressFight();
         game.Pass(1.5f);
-        AtEverySize(() => AssertApart(game, "Player/HeroImage", "Enemy/HeroImage", "Player/NameText", "Enemy/NameText", "HintText", "ProgressText"));
+        AtEverySize(() => AssertApart(game, "Player/Plate", "Enemy/Plate", "HintText", "ProgressText"));
         game.WaitForBattle();
         game.DecideBattle(won: true);
         game.Pass(4);

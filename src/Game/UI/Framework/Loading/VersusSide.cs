@@ -47,5 +47,5 @@ public sealed class VersusSide : Component
             Kit.Row(Kit.Icon("ui_clear", 40).Into(out clanImage), Kit.Note().FontSize(28).Set(clan => clan.ReadsTags = false).Into(out clanText)).Gap(8))
             .Gap(4).Aligned(Anchor.Left).GrowWidth(),
         Kit.Chip(Kit.Icon("icon_trophy", 56), Kit.Heading().Set(rating => rating.Gradient = Theme.Brass).Into(out ratingText)))
-        .Pad(new Insets(20, 0, 28, 0)).Size(760, 164).On(PanelStyle.Plain);
+        .Pad(new Insets(20, 0, 28, 0)).Size(760, 164).On(PanelStyle.Plain).Named(nameof(Plate));
 }
