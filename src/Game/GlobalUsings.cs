@@ -126,3 +126,7 @@ global using GaleFront.Game.UI.Cards.Widgets;
 global using GaleFront.Game.UI.Framework.Home;
 global using GaleFront.Game.UI.Framework.Results;
 global using GaleFront.Game.UI.Store.Counters;
+global using GaleFront.Game.UI.Cards.Deck;
+global using GaleFront.Game.UI.Cards.Explainers;
+global using GaleFront.Game.UI.Cards.Previews;
+global using GaleFront.Game.UI.Cards.Upgrade;

@@ -17,7 +17,7 @@ public static class CardArt
     private static readonly Vector2 FaceSize = new(256, 256);
 
     // Models look past the viewer's right, so the sun comes from there and lights their faces.
-    private static readonly Lighting Lamps = Lighting.Studio with
+    internal static readonly Lighting Lamps = Lighting.Studio with
     {
         SunDirection = new Vector3(-0.44f, -0.56f, 0.7f),
         SunColor = new Color(0.62f, 0.54f, 0.36f),

@@ -6,10 +6,6 @@ public sealed partial class WindowTipCardInfo : Window
     private const string SidKey = "unitSid";
     private const string PositionKey = "screenPosition";
     private const string LevelKey = "flash:1555076955666";
-    private const string GroundTargetsKey = "flash:1565877946194";
-    private const string AirTargetsKey = "flash:1565877971521";
-
-    private static readonly UnitClassType[] GroundClasses = [UnitClassType.Building, UnitClassType.Vechicles, UnitClassType.Infantry];
 
     /// <summary>One flag for all the cards of the hand: a tip is pending or shown.</summary>
     public static bool WindowTipIsBusy { get; private set; }
@@ -46,19 +42,6 @@ public sealed partial class WindowTipCardInfo : Window
     private static void Open(Dictionary<string, object> parameters) =>
         ManagerUtility.WindowManager.AddWindowToQueue<WindowTipCardInfo>(parameters, WindowPriority.OverOtherWindows, null);
 
-    private static IEnumerable<string> TargetKeys(IReadOnlyDictionary<UnitClassType, float> factors)
-    {
-        if (GroundClasses.Any(unitClass => factors.GetValueOrDefault(unitClass) > 0f))
-        {
-            yield return GroundTargetsKey;
-        }
-
-        if (factors.GetValueOrDefault(UnitClassType.Airforces) > 0f)
-        {
-            yield return AirTargetsKey;
-        }
-    }
-
     /// <summary>A hero keeps its own name, class and level, and shows the factors of its skill.</summary>
     private void Describe(DataCard card)
     {
@@ -73,7 +56,7 @@ public sealed partial class WindowTipCardInfo : Window
             factors = new Dictionary<UnitClassType, float>();
         }
 
-        AttacksLabel.Text = string.Join('/', TargetKeys(factors).Select(key => TextTranslate.GetTextByPath(key)));
+        AttacksLabel.Text = StatItemUI.TargetsOf(factors);
         foreach (var (unitClass, factor) in factors)
         {
             SuperiorityIcon.Build().Spawn(EffectiveIconsHolder).Init(factor, unitClass);

@@ -64,7 +64,7 @@ public sealed partial class CardItem
     private Box Body() => Kit.Box(
             OverFace(Face()),
             ProgressBarForCardInDeck.Build().Along(Anchor.Bottom, 2, 4).Into(out progressForCard),
-            Kit.Icon("icon_link", 76).At(Anchor.Top, 0, -62).Into(out heroLinkImg).Hidden(),
+            Kit.Icon("icon_link", 68).At(Anchor.Top, 0, -57).Into(out heroLinkImg).Hidden(),
             Kit.Row(Kit.Heading("velmar:card_new", Theme.SmallestSize)).Pad(new Insets(16, 0)).Height(40).On("ui_badge")
                 .At(Anchor.Top, 0, -14).Into(out notViewedNotification).Pulsing().Hidden())
         .Fill().Into(out cardHolder)

@@ -23,7 +23,8 @@ public sealed partial class LeftMenuButton
             plain,
             lit,
             Kit.Glow(Theme.Gold, 150).At(Anchor.Center, 0, 14).As(new TweenAlpha { From = 0, To = 0.7f }).Into(out button.highlightTween),
-            Kit.Icon(picture, 76).At(Anchor.Center, 0, 15).With(growth).Set(icon => icon.Grey = button.isLocked ? 0.55f : 0),
+            Kit.Box(Kit.Icon(picture, 76).With(growth).Set(icon => icon.Grey = button.isLocked ? 0.55f : 0)).At(Anchor.Center, 0, 15)
+                .Tagged($"{type}WindowButton").With(new TweenScale(1, 1.3f) { Curve = Curve.Arc }),
             Kit.Heading(caption, Theme.SmallSize).Tinted(button.isLocked ? Theme.QuietText : Theme.Text).Along(Anchor.Bottom, 8, 6).Height(30),
             Kit.Icon("icon_lock", 34).At(Anchor.TopRight, 8, 8).Set(padlock => padlock.SetActive(button.isLocked)),
             Kit.Badge().At(Anchor.TopRight, -12, -6).Into(out button.notificationMarker));

@@ -48,6 +48,12 @@ public static class WindowTable
         // Cards
         Row(WindowBuySimple.Build, Question),
         Row(WindowSquadUpgrade.Build, Page with { openOverStandartMenu = true }),
+        Row(WindowUpgradeCardResult.Build, Stage),
+        Row(WindowPlayerLevelUp.Build, Stage),
+        Row(WindowCardInfo.Build, Dialog with { windowPriority = 7 }),
+        Row(WindowSupportUpgrade.Build, Dialog),
+        Row(WindowTutorialCardsRarity.Build, Dialog),
+        Row(WindowTutorialUnitsSuperiority.Build, Dialog),
 
         // Chests
         Row(WindowChestOpen.Build, Stage),

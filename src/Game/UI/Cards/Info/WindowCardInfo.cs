@@ -1,0 +1,20 @@
+namespace GaleFront.Game.UI.Cards.Info;
+
+/// <summary>A card's information and nothing more, for cards that are met as rewards and offers.</summary>
+public sealed class WindowCardInfo : Window
+{
+    private CardInfo cardInfo = null!;
+
+    public static WindowCardInfo Build() => Kit.Dialog<WindowCardInfo>(DialogSize.Large, window =>
+    [
+        Kit.Header("velmar:card_info", window.CloseWindow),
+        CardInfo.Build().Into(out window.cardInfo),
+    ]);
+
+    public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
+    {
+        base.OpenWindow(id, contentParams, OnClose);
+        if (contentParams.Read<DataCard>("card") is { } card)
+            cardInfo.Init(card);
+    }
+}

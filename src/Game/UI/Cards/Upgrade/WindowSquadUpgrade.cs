@@ -1,0 +1,150 @@
+namespace GaleFront.Game.UI.Cards.Upgrade;
+
+/// <summary>The page of one card of any kind, on which it is upgraded or sent to the deck.</summary>
+public sealed partial class WindowSquadUpgrade : Window
+{
+    private const int Orens = (int)MaterialType.Oren;
+    private const float ToastTime = 2;
+
+    private DataCard cardData = null!;
+    private Action? closeAction;
+    private int orensUpgradePrice;
+
+    /// <summary>The request has left; its reply is still to come.</summary>
+    public event Action? OnCardUpgrade;
+
+    /// <summary>The result of an upgrade has been closed.</summary>
+    public event Action? OnWindowUpgradeCardClose;
+
+    public CardInfo CardInfo => cardInfo;
+
+    public Node UpgradeButton => upgradeButton.Node;
+
+    private static StockManager Stock => ManagerUtility.Instance.Stock;
+
+    public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
+    {
+        base.OpenWindow(id, contentParams, closeAction = OnClose);
+        if (contentParams.Read<DataCard>("card") is not { } card)
+        {
+            MainWindow.Instance?.OpenCardsWindow();
+            return;
+        }
+
+        cardData = card;
+        equipCardButton.SetActive(!contentParams.Has("inHand") && card.CardAquired);
+        ShowLooks(card);
+        Init();
+    }
+
+    public void UpgradeCard()
+    {
+        if (!cardInfo.EnoughCards || cardInfo.Price is not { } price)
+        {
+            SystemMessage.Instance.LogMessage(ManagerUtility.Sprite.cardIconSprite, TextTranslate.GetTextByPath("flash:1579272421920"), ToastTime, forceShow: true);
+            cardInfo.ShowNotEnoughCards();
+        }
+        else if (Stock.CanTake(price))
+        {
+            orensUpgradePrice = price.GetValueOrDefault(Orens);
+            ServerBridge.SendRequest(new CardUpgradeResponce(cardInfo.Sid, orensUpgradePrice) { OnUpgrade = Init, OnUpgradeData = ShowUpgradeResult });
+            OnCardUpgrade?.Invoke();
+        }
+        else
+        {
+            var (sid, count) = price.First(item => !Stock.CanTake(item.Key, item.Value));
+            WindowBuySimple.Create(sid, count - Stock.GetItemCount(sid), () =>
+            {
+                Init();
+                UpgradeCard();
+            });
+        }
+    }
+
+    public void EquipCard()
+    {
+        CloseWindow();
+        ManagerUtility.WindowManager.GetOpenWindow<WindowCardArmy>()?.TryToReplaceCardInHand(cardInfo.Sid);
+    }
+
+    public void ToLinkedHeroWindow() => FollowLink((cardData as DataSquad)?.general);
+
+    public void ToLinkedSquadWindow() => FollowLink((cardData as DataSquad)?.heroSquad);
+
+    public void GoToStore(int tab)
+    {
+        if (!ManagerUtility.User.IsTutorialFinished)
+            return;
+
+        CloseWindow();
+        MainWindow.Instance?.OpenStoreWindow(tab);
+    }
+
+    /// <summary>Shows the parameters (1), the history (2) or the looks (3), and hides nothing.</summary>
+    public void SetTab(int tab) => new[] { parametersHolder, historyHolder, skinsHolder }.ElementAtOrDefault(tab - 1)?.SetActive(true);
+
+    private void Init()
+    {
+        cardInfo.Init(cardData);
+        var upgradable = cardData.CardAquired && cardInfo.CardLvl < cardInfo.MaxLevel;
+        upgradeButton.SetActive(upgradable);
+        upgradeButton.Style = cardInfo.EnoughCards ? ButtonStyle.Good : ButtonStyle.Locked;
+        updateBlinkEffect.SetActive(cardInfo.EnoughCards);
+        expRewardHolder.SetActive(upgradable);
+        expRewardForUpgrade.Text = $"{cardData.GetExperienceReward(cardInfo.CardLvl + 1)}";
+        if (cardInfo.Price?.GetValueOrDefault(Orens) is { } orens)
+            price.Init(orens, Stock.CanTake(Orens, orens));
+    }
+
+    /// <summary>A squad stands on the turntable; any other card, and a squad whose model has yet to be downloaded, is a picture.</summary>
+    private void ShowLooks(DataCard card)
+    {
+        var alive = UnitsPreview.CanShow(card.sid);
+        if (alive)
+            unitsPreview.ShowUnit(card.sid);
+        else
+            unitsPreview.Deactivate();
+
+        figure.SetActive(!alive);
+        figure.Sprite = card._cardType == CardType.Hero ? ManagerUtility.Sprite.GetHeroSprite(card.preview) : ManagerUtility.Sprite.GetUnitUpgradePreview(card.preview);
+        (halo.Color, rays.Color) = (Theme.Of(card.rarity).WithAlpha(0.6f), Theme.Of(card.rarity).WithAlpha(0.22f));
+        historyText.Text = TextTranslate.GetDescriptionForSid(card.sid);
+    }
+
+    private void FollowLink(int? sid)
+    {
+        if (BattleCards.Find(sid ?? Constants.EMPTY_OBJECT_SID) is not { } card)
+        {
+            Log.Info("<color=red>ERROR</color> Linked hero is empty");
+            return;
+        }
+
+        var table = new Dictionary<string, object> { ["card"] = card };
+        if (ManagerUtility.User.CardForDeck.GetValueOrDefault(ManagerUtility.User.CurrentSelectedDeck)?.Contains(card.sid) == true)
+            table["inHand"] = true;
+        OpenWindow(WindowId, table, closeAction);
+    }
+
+    private void ShowUpgradeResult(JObject reply)
+    {
+        var table = new Dictionary<string, object>
+        {
+            ["cardSid"] = cardInfo.Sid,
+            ["cardSidForStats"] = cardInfo.SidForStats,
+            ["previousLevel"] = cardInfo.CardLvl - 1,
+        };
+        if (reply.Data("newlevel") is not null)
+            table["newlevel"] = true;
+
+        ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.CardUpgrade, new()
+        {
+            ["CardName"] = $"{cardData.preview}{cardData.sid}",
+            ["CardRarity"] = cardData.rarity.ToString(),
+            ["CardLevel"] = cardInfo.CardLvl,
+            ["userLevel"] = ManagerUtility.User.UserInfoData.level,
+            ["userLeague"] = ManagerUtility.User.LeagueID,
+            ["buyPrice"] = orensUpgradePrice,
+        });
+        ManagerUtility.WindowManager.AddWindowToQueue<WindowUpgradeCardResult>(table, WindowPriority.OverOtherWindows, OnWindowUpgradeCardClose);
+    }
+}

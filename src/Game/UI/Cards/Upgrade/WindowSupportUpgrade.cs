@@ -1,0 +1,77 @@
+namespace GaleFront.Game.UI.Cards.Upgrade;
+
+/// <summary>The older upgrade screen of support cards, which nothing opens. It checks the price and sends no request.</summary>
+public sealed class WindowSupportUpgrade : Window
+{
+    private CardItem item = null!;
+    private Label supportNameText = null!;
+    private Label supportDescriptionText = null!;
+    private Label levelText = null!;
+    private PriceButton _priceButton = null!;
+    private UpgradeButton upgradeButton = null!;
+    private Dictionary<int, int>? price;
+
+    public int Sid { get; private set; }
+
+    public bool deckWindow { get; private set; }
+
+    private static StockManager Stock => ManagerUtility.Instance.Stock;
+
+    public static WindowSupportUpgrade Build() => Kit.Dialog<WindowSupportUpgrade>(DialogSize.Medium, window =>
+    [
+        Kit.Header(Kit.Title().Into(out window.supportNameText), window.CloseToDeck),
+        Kit.Row(
+            CardItem.Build().Into(out window.item),
+            Kit.Column(
+                Kit.Heading().Tinted(Theme.Gold).Into(out window.levelText),
+                Kit.Paragraph().Aligned(Anchor.TopLeft).Into(out window.supportDescriptionText)).Aligned(Anchor.Left).GrowWidth()).Gap(48).GrowWidth(),
+        UpgradeButton.Build(window.Buy, out window._priceButton).Into(out window.upgradeButton),
+    ]);
+
+    public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
+    {
+        base.OpenWindow(id, contentParams, OnClose);
+        deckWindow = contentParams.Read<bool>("deckWindow");
+        if (int.TryParse(contentParams.ReadText("sid"), out var sid))
+            Init(sid);
+        else
+            MainWindow.Instance?.OpenCardsWindow();
+        Log.Info($"{deckWindow} {Sid}");
+    }
+
+    public void Init(int sid)
+    {
+        Sid = sid;
+        var (support, nextLevel) = (DataUtility.Storage.GetObjectBySid<DataSupport>(sid), ManagerUtility.User.GetCardLevel(sid) + 1);
+        item.Initialize(sid, showProgress: true);
+        (supportNameText.Text, supportDescriptionText.Text) = (TextTranslate.GetTitleForSid(sid), TextTranslate.GetDescriptionForSid(sid));
+        levelText.Text = TextTranslate.Format("flash:1571220113019", nextLevel);
+        price = support?.GetPrice(nextLevel);
+        _priceButton.SetActive(nextLevel <= support?.MaxLevel);
+        _priceButton.Interactable = price is not null && Stock.CanTake(price);
+        if (price?.GetValueOrDefault((int)MaterialType.Oren) is { } orens)
+            upgradeButton.Init(orens, Stock.CanTake((int)MaterialType.Oren, orens));
+        else
+            Log.Info($"No price for upgrade {sid} to level {nextLevel}");
+    }
+
+    public void Init() => Init(Sid);
+
+    public void Buy()
+    {
+        if (!Stock.CanTake(price))
+        {
+            WindowSimple.NeedMoreMaterials(-1);
+            return;
+        }
+
+        Log.Info($"{Sid}");
+        Init();
+    }
+
+    public void CloseToDeck()
+    {
+        CloseWindow();
+        MainWindow.Instance?.OpenCardsWindow();
+    }
+}

@@ -1,0 +1,66 @@
+namespace GaleFront.Game.UI.Cards.Upgrade;
+
+public sealed partial class WindowUpgradeCardResult
+{
+    private const float CardWidth = 420;
+    private const float ChargeTime = 0.8f;
+    private const int MostRowsInView = 4;
+
+    private CardItem cardItem = null!;
+    private Image halo = null!;
+    private Image rays = null!;
+    private Node skipButton = null!;
+    private ScrollView scrollRect = null!;
+    private Node upgradeStatItemsHolder = null!;
+    private Label previousLevelText = null!;
+    private Label nextLevelText = null!;
+    private UiParticles cardsSpendEffect = null!;
+    private UiParticles levelChargeEffect = null!;
+    private UiParticles levelChangeEffect = null!;
+    private Tween pressTextTween = null!;
+    private Tween cardHolderTween = null!;
+    private Tween cardScaleTween = null!;
+    private Tween changeLevelTween = null!;
+    private Tween previousLevelTween = null!;
+    private Tween nextLevelTween = null!;
+    private Tween flashTween = null!;
+
+    public static WindowUpgradeCardResult Build() => Kit.Page<WindowUpgradeCardResult>(window =>
+    [
+        window.Card(),
+        Kit.Ribbon(Kit.Title("velmar:card_upgraded"), 900).At(Anchor.Center, 0, 440),
+        window.Stats(),
+        Kit.Heading("velmar:card_tap_to_continue").At(Anchor.Center, 0, -456).Pulsing(1.04f).With(window.pressTextTween = FadeIn()),
+        Kit.Button("velmar:card_skip", ButtonStyle.Secondary, window.SkipAllAnimations).Size(280, Theme.SmallButtonHeight)
+            .At(Anchor.BottomRight, Theme.Margin, Theme.Margin).Named("SkipButton").Into(out window.skipButton),
+        Kit.Image(Color.White).Fill().With(window.flashTween = new TweenAlphaUI { from = 0, to = 0.55f, Duration = 0.4f, Curve = Curve.Through((0, 0), (0.1f, 1), (1, 0)) }),
+    ]).Set(window => window.OnTap(window.Interaction));
+
+    private static TweenAlphaUI FadeIn(float delay = 0) => new() { from = 0, Delay = delay, Duration = 0.3f };
+
+    private Box Card()
+    {
+        cardItem = CardItem.Build(CardWidth).Set(card => card.IsUsable = false)
+            .With(cardScaleTween = new TweenScale(1, 1.1f) { Duration = ChargeTime + 0.3f, Curve = Curve.Smooth((0, 0), (0.7f, -0.7f), (0.8f, 1), (1, 0)) });
+        cardItem.Progress.Holding(Sparks.Fountain(Theme.Good).Into(out cardsSpendEffect));
+        cardItem.LevelText.Node.Parent!.Require<Image>().Pivot(Anchor.Center).Set(badge => badge.RectNode.AnchoredPosition -= badge.RectNode.Size / 2)
+            .Holding(Sparks.Charge(Theme.Gold, 320, ChargeTime).Into(out levelChargeEffect))
+            .With(changeLevelTween = new TweenScale(1, 2.4f) { Duration = ChargeTime, Curve = Curve.Smooth((0, 0), (0.85f, 1), (1, 0.25f)) });
+        return Kit.Box(Kit.Rays(Color.White, 1300).Into(out rays), Kit.Glow(Color.White, 1000).Into(out halo), cardItem, Sparks.Burst(Theme.Gold, 1300, 70).Into(out levelChangeEffect))
+            .With(cardHolderTween = new TweenPositionUI { from = new(0, -16), to = new(-540, -16), Duration = 0.45f, Curve = Curve.EaseInOut });
+    }
+
+    private LinearLayout Stats() => Kit.Column(
+            Kit.Row(
+                Kit.Heading("", 44).Tinted(Theme.QuietText).Width(384).Into(out previousLevelText).With(previousLevelTween = FadeIn()),
+                Kit.Space(56),
+                Kit.Heading("", 52).Tinted(Theme.Good).GrowWidth().Into(out nextLevelText).With(nextLevelTween = FadeIn(0.2f))).GrowWidth(),
+            Kit.Scroll(Axis.Vertical, Kit.Column().Pad(8).Into(out upgradeStatItemsHolder)).Into(out scrollRect))
+        .Width(980).At(Anchor.Center, 290, -8);
+
+    private void FitStats()
+    {
+        scrollRect.Height((UpgradedStatItem.Height + Theme.Gap) * Math.Min(statsAmountToShow, MostRowsInView));
+        scrollRect.Require<HitArea>().RaycastTarget = scrollRect.Vertical = statsAmountToShow > MostRowsInView;
+    }
+}
