@@ -130,3 +130,6 @@ global using GaleFront.Game.UI.Cards.Deck;
 global using GaleFront.Game.UI.Cards.Explainers;
 global using GaleFront.Game.UI.Cards.Previews;
 global using GaleFront.Game.UI.Cards.Upgrade;
+global using GaleFront.Game.UI.Social.Leagues.Map;
+global using GaleFront.Game.UI.Social.Leagues.Table;
+global using GaleFront.Game.UI.Social.Leagues.Pages;

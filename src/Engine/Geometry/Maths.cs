@@ -70,4 +70,7 @@ public static class Maths
     public static Vector2 XY(this Vector3 vector) => new(vector.X, vector.Y);
 
     public static Vector2 XZ(this Vector3 vector) => new(vector.X, vector.Z);
+
+    /// <summary>The point of the world over a point of the ground plan.</summary>
+    public static Vector3 OnGround(this Vector2 point, float height = 0) => new(point.X, height, point.Y);
 }

@@ -11,6 +11,6 @@ public sealed partial class AssetBundlesManager
         league0Asset = new LeagueAsset(UnitTemplates.Available()),
         bonusDropsAsset = BonusDropView.Asset(),
         effectsAsset = EffectTemplates.Asset(),
-        globalMapHolderPrefab = () => new Node("GlobalMap"),
+        globalMapHolderPrefab = GlobalMapHolder.Build,
     });
 }

@@ -36,5 +36,9 @@ public static class GameScenes
         support.OnClick = scene.Add(new ApplicationLoader { loaderWindow = title, supportBtn = support.Node }).OpenSupportWindow;
     }
 
-    private static void Menu(Scene scene) => scene.Add(Kit.Canvas(0, MainWindow.Build(), CollectResourceEffectController.Build()).Named(Canvases.MenuTag).Tagged(Canvases.MenuTag));
+    private static void Menu(Scene scene)
+    {
+        scene.Add(GlobalMapCamera.Build());
+        scene.Add(Kit.Canvas(0, MainWindow.Build(), CollectResourceEffectController.Build()).Named(Canvases.MenuTag).Tagged(Canvases.MenuTag));
+    }
 }

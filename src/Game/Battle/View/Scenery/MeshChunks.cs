@@ -4,6 +4,7 @@ namespace GaleFront.Game.Battle.View.Scenery;
 internal sealed class MeshChunks(string name, Vector2 origin, Vector2 chunkSize)
 {
     private readonly Dictionary<(int, int), MeshBuilder> builders = [];
+    private Mesh[]? meshes;
 
     public MeshBuilder At(Vector2 point)
     {
@@ -12,11 +13,14 @@ internal sealed class MeshChunks(string name, Vector2 origin, Vector2 chunkSize)
         return builders.TryGetValue(key, out var builder) ? builder : builders[key] = new MeshBuilder();
     }
 
+    /// <summary>The meshes are made by the first call, and shared by the later ones.</summary>
     public Node Build(Material material, bool castsShadows)
     {
+        meshes ??= [.. builders.Values.Where(builder => !builder.IsEmpty).Select(builder => builder.Build())];
+        builders.Clear();
         var root = new Node(name);
-        foreach (var builder in builders.Values.Where(builder => !builder.IsEmpty))
-            root.AddChild("Chunk").Add(new MeshRenderer { Mesh = builder.Build(), Material = material, CastShadows = castsShadows, IsScenery = true });
+        foreach (var mesh in meshes)
+            root.AddChild("Chunk").Add(new MeshRenderer { Mesh = mesh, Material = material, CastShadows = castsShadows, IsScenery = true });
         return root;
     }
 }

@@ -3,11 +3,7 @@ namespace GaleFront.Game.Battle.View.Scenery;
 /// <summary>Stands the props on the land. Those that keep still are baked into the chunks; the few that move get nodes of their own.</summary>
 internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter ground, MeshChunks plants, MeshChunks others)
 {
-    // The battle camera always looks down and roughly north.
-    private static readonly Vector3 ToViewer = Vector3.Normalize(new Vector3(0, 0.75f, -0.66f));
-
     private readonly Random random = new(land.Seed + 1);
-    private readonly Dictionary<string, bool> moves = [];
 
     public Node Moving { get; } = new("Moving props");
 
@@ -54,7 +50,7 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
         if (size.Y > 0.3f && land.At(prop.Point)?.Zone != Zone.Water)
             ground.Seat(prop.Point, MathF.Min(size.X, size.Z) * 0.85f);
 
-        if (Moves(prop.Model))
+        if (Props.Moves(model))
         {
             var node = Moving.AddChild(model.Build());
             (node.LocalPosition, node.LocalRotation, node.LocalScale) = (position, rotation, new Vector3(prop.Size));
@@ -62,23 +58,7 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
         }
         else
         {
-            Bake(model.Merged, chunks.At(prop.Point), position, rotation, prop.Size, tint);
+            chunks.At(prop.Point).Bake(model.Merged, position, rotation, prop.Size, tint);
         }
     }
-
-    private bool Moves(string model) => moves.TryGetValue(model, out var known)
-        ? known
-        : moves[model] = Models.Build(model).SelfAndDescendants().Any(node => node.Get<Animator>() is not null || node.Get<ParticleEmitter>() is not null);
-
-    /// <summary>Copies a prop's faces, leaving out those that neither the camera nor the sun can ever see.</summary>
-    private static void Bake(Mesh source, MeshBuilder chunk, Vector3 position, Quaternion rotation, float size, Color tint) => chunk.Append(
-        source,
-        vertex => vertex with
-        {
-            Position = position + rotation.Apply(vertex.Position) * size,
-            Normal = rotation.Apply(vertex.Normal),
-            Color = vertex.Color * Color.Lerp(Color.White, tint, vertex.Tint),
-            Tint = 0,
-        },
-        keep: vertex => Vector3.Dot(vertex.Normal, ToViewer) > -0.58f || Vector3.Dot(vertex.Normal, SceneryPlan.SunDirection) < 0);
 }

@@ -57,6 +57,7 @@ public static class WindowTable
 
         // Chests
         Row(WindowChestOpen.Build, Stage),
+        ComingSoon<WindowCardFromChestTip>(Dialog),
 
         // Leagues and seasons
         Row(WindowLeagues.Build, Page),

@@ -1,0 +1,3 @@
+namespace GaleFront.Game.StandIns;
+
+public sealed class WindowCardFromChestTip : Window;

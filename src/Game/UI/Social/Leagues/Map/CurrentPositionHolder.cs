@@ -1,0 +1,32 @@
+namespace GaleFront.Game.UI.Social.Leagues.Map;
+
+/// <summary>The marker that shows the player's rating at their place on the route.</summary>
+public sealed class CurrentPositionHolder : TrackItem
+{
+    private readonly TweenAlphaUI alphaTween = new() { from = 0, to = 1, _childInclude = true, Delay = 0.2f, Duration = 0.35f };
+
+    private Label ratingText = null!;
+    private Node? tempTransform;
+
+    /// <summary>It hangs under its point, and the pins stand over theirs, so the two never cover each other.</summary>
+    public static CurrentPositionHolder Build()
+    {
+        var marker = new CurrentPositionHolder { itemHalfSize = new Vector2(120) };
+        var plate = Kit.Row(Kit.Icon("icon_trophy", 44), Kit.Heading("", 34).Into(out marker.ratingText))
+            .Gap(8).Pad(new Insets(18, 0, 24, 4)).Height(68).On("map_marker_plate");
+        var look = Kit.Box(Kit.Image("map_marker_ripple").Pulsing(1.35f), plate.At(Anchor.Center, 0, -66), Kit.Image("map_marker").At(Anchor.Center, 0, -10));
+        Kit.Widget(marker, look.Into(out marker.holder)).Size(0, 0).At(Anchor.BottomLeft).With(marker.alphaTween);
+        marker.rectTransform = marker.RectNode;
+        return marker;
+    }
+
+    public void Init(int currentUserRating, Vector3 holderPosition)
+    {
+        ratingText.Text = $"{currentUserRating}";
+        tempTransform ??= new Node("CurrentPositionOnGlobalMap").Spawn();
+        tempTransform.Position = holderPosition;
+        StartTracking(tempTransform);
+    }
+
+    protected override void WhenCreated() => alphaTween.Restart();
+}

@@ -1,0 +1,43 @@
+namespace GaleFront.Game.UI.Social.Leagues.Pages;
+
+/// <summary>One chest on a league's page. A tap tells what it holds.</summary>
+public sealed class LeagueChestInfo : Component
+{
+    private const int PanelOffset = 130;
+
+    private Image chestIcon = null!;
+    private Label chestName = null!, cardsAmountText = null!;
+    private LeagueChestData chestData = null!;
+
+    public static LeagueChestInfo Build()
+    {
+        var chest = new LeagueChestInfo();
+        var look = Kit.Column(
+            Kit.Icon("ui_clear", 156).Into(out chest.chestIcon),
+            Kit.Label("", Theme.SmallSize).GrowWidth().Into(out chest.chestName),
+            Kit.Row(Kit.Icon("icon_cards", 44), Kit.Heading("", Theme.BodySize).Into(out chest.cardsAmountText)).Gap(8));
+        return Kit.Tappable(look.Gap(8).Pad(12).On(PanelStyle.Raised), chest.ShowChestHint).As(chest);
+    }
+
+    public void Init(LeagueChestData data)
+    {
+        chestData = data;
+        chestIcon.Sprite = ManagerUtility.Sprite.GetChestSprite(data.ChestSid);
+        chestName.Saying(DataUtility.Storage.GetObjectBySid(data.ChestSid)?.title ?? "");
+        cardsAmountText.Text = $"x{data.TotalCards}";
+    }
+
+    public void ShowChestHint()
+    {
+        var windows = ManagerUtility.WindowManager;
+        var point = windows.GetCanvasRelatedPosition(chestIcon.Node.Position) + windows.CurrentResolution / 2;
+        MainWindow.Instance?.OpenChestInfo(new()
+        {
+            ["infoMode"] = ChestInfoMode.OpenChest,
+            ["sid"] = chestData.ChestSid,
+            ["chestId"] = $"noChestId{chestIcon.Sprite?.Name}",
+            ["clickPosition"] = new Vector3(point, 0),
+            ["additionalVerticalOffset"] = PanelOffset,
+        });
+    }
+}

@@ -1,0 +1,53 @@
+namespace GaleFront.Game.UI.Social.Leagues.Pages;
+
+public sealed partial class LeagueElement
+{
+    public const float Width = 1856, Height = 792;
+
+    /// <summary>What the two arrows leave between them.</summary>
+    public const float PanelWidth = 1632;
+
+    internal const int Columns = 4;
+    internal const float CellWidth = 236, CellHeight = 288;
+
+    public static LeagueElement Build() => Kit.Widget<LeagueElement>(page =>
+    [
+        Kit.Row(page.Summary(), page.Sections()).Gap(Theme.Margin).Pad(Theme.Margin).On(PanelStyle.Plain).Size(PanelWidth, Height - Theme.Gap),
+        Kit.IconButton("icon_arrow_left", ButtonStyle.Secondary).At(Anchor.Left).Into(out page.leftScrollBtn),
+        Kit.IconButton("icon_arrow_right", ButtonStyle.Secondary).At(Anchor.Right).Into(out page.rightScrollBtn),
+    ]).Size(Width, Height);
+
+    private LinearLayout Summary() => Kit.Column(
+        Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.3f), 400), Kit.Icon("ui_clear", 272).Into(out leagueIcon)).Size(272, 272),
+        Kit.Title().FontSize(48).GrowWidth().Into(out leagueName),
+        Kit.Paragraph("", 26).Tinted(Theme.QuietText).Into(out leagueDescription),
+        Kit.Chip(Kit.Icon("icon_trophy", 52), Kit.Heading().Into(out leagueRangeRatingText)),
+        Kit.Paragraph("", Theme.SmallSize).Tinted(Theme.Gold).Into(out leagueDropToRatingText),
+        Kit.Spacer(),
+        Kit.Column(Kit.Note("velmar:dailyWinReward"), Kit.Row(Kit.Heading().Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48)).Gap(8))
+            .Gap(4).Pad(Theme.Gap).On(PanelStyle.Well).GrowWidth())
+        .Gap(12).Width(496).GrowHeight();
+
+    private LinearLayout Sections()
+    {
+        var touches = new PointerRelay();
+        touches.Pressed += StopScrolling;
+        var lists = Kit.Column(
+            Kit.Column().GrowWidth().Into(out cardItemsHolder),
+            Kit.Grid(Columns, CellWidth, CellHeight).Into(out chestItemsHolder));
+        return Kit.Column(
+            Kit.Row(
+                SectionButton("velmar:leagueCards", OpenCardsTab, out activatedCardsBack).Into(out cardsBtn),
+                SectionButton("velmar:leagueChests", OpenChestsTab, out activatedChestsBack).Named("ChestsBtn")).Gap(8).Height(Theme.SmallButtonHeight).GrowWidth(),
+            Kit.Column(Kit.Scroll(Axis.Vertical, lists.Pad(new Insets(0, 12))).With(touches)).Pad(4).On(PanelStyle.Well).Grow())
+            .Gap(8).Grow();
+    }
+
+    private Button SectionButton(string caption, Action open, out Node chosenLook)
+    {
+        var chosen = Kit.Image("ui_tab_on").Fill();
+        chosenLook = chosen.Node;
+        var look = Kit.Image("ui_tab").Grow().Holding(chosen, Kit.Heading(caption, Theme.BodySize).Fill(new Insets(20, 0)));
+        return Kit.Tappable(look, open + TryScrollToTop).Set(button => button.Sound = null);
+    }
+}

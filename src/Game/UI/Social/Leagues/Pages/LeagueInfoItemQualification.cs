@@ -1,0 +1,36 @@
+namespace GaleFront.Game.UI.Social.Leagues.Pages;
+
+/// <summary>The cards that a qualifying league unlocks.</summary>
+public sealed class LeagueInfoItemQualification : Component, IInitiable
+{
+    private GridLayout grid = null!;
+
+    public DataLeague? leagueInfo { get; private set; }
+
+    private RectNode CardsHolder => grid.RectNode;
+
+    public static LeagueInfoItemQualification Build()
+    {
+        var grid = Kit.Grid(LeagueElement.Columns, LeagueElement.CellWidth, LeagueElement.CellHeight);
+        return grid.GrowWidth().As(new LeagueInfoItemQualification { grid = grid });
+    }
+
+    public void Init(object param)
+    {
+        leagueInfo = param as DataLeague;
+        CardsHolder.DestroyChildren();
+        var sids = leagueInfo?.CardsPoolSid ?? [];
+        foreach (var sid in sids)
+        {
+            var card = CardItem.Build(roomForBar: false);
+            Kit.Box(card).Spawn(CardsHolder);
+            card.Initialize(sid, showRarityGlow: true, OnCardClick: OpenTipForFinalRewardCard);
+        }
+
+        var rows = sids.Count > 0 ? sids.Count / grid.Columns + 1 : 0;
+        grid.Height(MathF.Max((grid.CellSize.Y + grid.Spacing) * rows, GetInParents<ScrollView>()?.Viewport.Size.Y ?? 0));
+    }
+
+    private static void OpenTipForFinalRewardCard(CardItem card) =>
+        ManagerUtility.WindowManager.AddWindowToQueue<WindowCardFromChestTip>(new() { ["sid"] = card.sid }, WindowPriority.OverOtherWindows);
+}

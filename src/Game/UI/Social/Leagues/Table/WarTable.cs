@@ -1,0 +1,71 @@
+namespace GaleFront.Game.UI.Social.Leagues.Table;
+
+/// <summary>Everything of the league map that is only there to be seen. It is meshed once, and every later menu shares the meshes.</summary>
+public sealed class WarTable
+{
+    private const float ChunkSize = 18;
+    private const float LetterHeight = 1.25f;
+
+    private static readonly Material Paintwork = new() { Name = "War table" };
+
+    private static readonly Lighting Light = new()
+    {
+        SunDirection = SceneryPlan.SunDirection,
+        SunColor = Color.Hex("#B49658"),
+        SkyColor = Color.Hex("#8494BE"),
+    };
+
+    private static WarTable? meshed;
+
+    private readonly MeshChunks flats, heights;
+    private readonly List<TableProp> moving;
+
+    private WarTable(TablePlan plan)
+    {
+        (flats, heights) = (new("Sea and plains", plan.Area.Min, new(ChunkSize)), new("Heights and props", plan.Area.Min, new(ChunkSize)));
+        var terrain = new Terrain(plan);
+        var dresser = new TableDresser(plan, terrain, flats, heights);
+        dresser.SetLandmarks();
+        new TerrainMesher(plan, flats, heights).Add(terrain);
+        dresser.LayRoute();
+        dresser.Strew();
+        moving = dresser.Moving;
+    }
+
+    /// <summary>Without a window it is an empty node.</summary>
+    public static Node Build(TablePlan plan)
+    {
+        var root = new Node("War table");
+        if (!App.IsDrawing)
+            return root;
+
+        meshed ??= new WarTable(plan);
+        root.Add(new SceneLight { Lighting = Light });
+        root.AddChild(meshed.flats.Build(Paintwork, castsShadows: false));
+        root.AddChild(meshed.heights.Build(Paintwork, castsShadows: true));
+        foreach (var renderer in root.AddChild(Models.Build("war_table")).GetAllInChildren<MeshRenderer>())
+            renderer.IsScenery = true;
+
+        foreach (var prop in meshed.moving)
+        {
+            var node = root.AddChild(Models.Build(prop.Model));
+            (node.LocalPosition, node.LocalRotation) = (prop.Point.OnGround(prop.Height ?? 0), Rotations.Euler(0, prop.Yaw, 0));
+            node.LocalScale = new Vector3(prop.Size);
+        }
+
+        foreach (var round in plan.Rounds)
+            root.AddChild(Models.Build(round.Model)).Add(new Circling(round));
+        foreach (var (key, point) in plan.Regions.Select(region => region.Title).OfType<(string, Vector2)>())
+            root.AddChild(Lettering(key, point));
+        return root;
+    }
+
+    /// <summary>A region's name, lying on the sea.</summary>
+    private static Node Lettering(string key, Vector2 point)
+    {
+        var name = Kit.Label(key, 100).Tinted(Color.Hex("#F3EEE2D8")).Set(label => (label.Weight, label.AllCaps) = (FontWeight.Black, true));
+        var sheet = Kit.Widget(new Canvas { InWorld = true }, name).Scaled(LetterHeight / name.FontSize).Node;
+        (sheet.LocalPosition, sheet.LocalEulerAngles) = (point.OnGround(0.06f), new Vector3(90, 0, 0));
+        return sheet;
+    }
+}

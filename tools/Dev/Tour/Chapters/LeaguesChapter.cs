@@ -1,0 +1,30 @@
+using GaleFront.Game.UI.Social.Leagues.Map;
+
+namespace GaleFront.Dev.Tour.Chapters;
+
+/// <summary>The leagues window, opened from a pin of the map.</summary>
+internal sealed class LeaguesChapter : Chapter
+{
+    protected override void Play()
+    {
+        using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
+        game.WaitForHome();
+        game.Pass(1);
+        game.Tap(game.Visible<WindowGlobalMap>().Single().currentAreaHolder.divisionsItems[0].Node.Find("Pin")!);
+        Show("cards");
+        game.Tap("ChestsBtn");
+        Show("chests");
+        game.Tap("QualifyingDropdown");
+        Show("list");
+        game.Tap("Option4");
+        Show("later");
+        game.Tap("RatingButton");
+        Show("rating");
+
+        void Show(string name)
+        {
+            game.Pass(1);
+            Shot(name);
+        }
+    }
+}
