@@ -13,6 +13,8 @@ public static class TestBattles
     /// <summary>Gives a new player the maps and units of every league.</summary>
     public static void MountEverything()
     {
+        // What an earlier call mounted would not count as withheld, and be lost.
+        Content.Unmount(nameof(TestBattles));
         var withheld = Directory.EnumerateFiles(Content.Root, "*", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(Content.Root, file).Replace('\\', '/'))
             .Where(path => !Content.Exists(path));

@@ -3,7 +3,7 @@ using GaleFront.Game.Battle.Map;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>Each map as the battle begins, from afar and from near.</summary>
+/// <summary>Each map with two armies on it, from afar and from near.</summary>
 internal sealed class MapsChapter : Chapter
 {
     protected override void Play()
@@ -13,8 +13,8 @@ internal sealed class MapsChapter : Chapter
         foreach (var map in Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path)).ToList())
         {
             var name = map.Split('_')[^1].ToLowerInvariant();
-            game.StartBattle(MapLayout.Read(map));
-            game.Pass(9);
+            new StagedBattle(game, map).Reinforce();
+            game.Pass(1.5f);
             Shot(name);
             GameCamera.Instance.ForceSmoothSetZoom(1);
             game.Pass(3);
@@ -25,7 +25,7 @@ internal sealed class MapsChapter : Chapter
         foreach (var (name, aspect) in new[] { ("wide", 32f / 9), ("tablet", 4f / 3), ("tall", 9f / 16) })
         {
             Screen.Resize(Math.Min(Plan.Size.Width, (int)(Plan.Size.Height * aspect)), Math.Min(Plan.Size.Height, (int)(Plan.Size.Width / aspect)));
-            game.StartBattle(MapLayout.Read("Map_Steppe_Windmills"));
+            _ = new StagedBattle(game, "Map_Steppe_Windmills");
             Shot($"window-{name}");
         }
 

@@ -7,7 +7,7 @@ namespace GaleFront.Game.Battle.View.Scenery;
 public sealed class SceneryPlan
 {
     /// <summary>From the south-west, so that the walls which face the player are lit and their shadows fall in plain sight.</summary>
-    public static readonly Vector3 SunDirection = new(0.56f, -0.72f, 0.41f);
+    public static readonly Vector3 SunDirection = new(0.64f, -0.69f, 0.34f);
 
     private readonly Dictionary<string, List<Color>> paints = [];
 
