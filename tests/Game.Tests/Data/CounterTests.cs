@@ -2,16 +2,16 @@ using GaleFront.Game.Battle.Units.Orders;
 
 namespace GaleFront.Game.Tests.Data;
 
-/// <summary>The shipped numbers, fought out in real battles.</summary>
+/// <summary>The shipped numbers, fought out in real battles. The scripts of the training battles count on those of the starter cards.</summary>
 public sealed class CounterTests
 {
     private const int Riflemen = 20, Stormtroopers = 30, Guard = 34, Barrage = 50, Rocketmen = 533, Suppressors = 541, Buggy = 543, Tank = 559, Bulwark = 569;
-    private const int Bomber = 520, Gyrocopters = 526, FlakTruck = 675;
+    private const int Bomber = 520, Gyrocopters = 526, FlakTruck = 675, Legionaries = 534, Uoker = 539;
     private const int Level = 3;
     private const float Patience = 45;
 
     [Theory]
-    [InlineData(Stormtroopers, Buggy)]
+    [InlineData(Stormtroopers, Buggy, 1)]
     [InlineData(Tank, Buggy)]
     [InlineData(Suppressors, Rocketmen)]
     [InlineData(Riflemen, Rocketmen)]
@@ -20,10 +20,10 @@ public sealed class CounterTests
     [InlineData(Bomber, Tank)]
     [InlineData(Gyrocopters, Bomber)]
     [InlineData(FlakTruck, Gyrocopters)]
-    public Task A_card_beats_what_it_counters(int winner, int loser) => TestGame.Run(game =>
+    public Task A_card_beats_what_it_counters(int winner, int loser, int winnersLevel = Level) => TestGame.Run(game =>
     {
         var battle = Start(game);
-        var (ours, theirs) = (Put(battle, FractionType.Red, winner, 5), Put(battle, FractionType.Blue, loser, 10));
+        var (ours, theirs) = (Put(battle, FractionType.Red, winner, 5, winnersLevel), Put(battle, FractionType.Blue, loser, 10));
         ours.OrderHandler(null, new OnMoveToCellArguments(SmallMap.Cell(10, 5)));
         theirs.OrderHandler(null, new OnMoveToCellArguments(SmallMap.Cell(5, 5)));
 
@@ -45,18 +45,19 @@ public sealed class CounterTests
     });
 
     [Fact]
-    public Task A_barrage_kills_riflemen_but_two_do_not_break_a_bulwark() => TestGame.Run(game =>
+    public Task A_barrage_kills_riflemen_and_spares_its_west_cell_and_two_do_not_break_a_bulwark() => TestGame.Run(game =>
     {
         var battle = Start(game);
         var (exposed, sheltered) = (Put(battle, FractionType.Blue, Riflemen, 5), Put(battle, FractionType.Blue, Riflemen, 10));
         var bulwark = Put(battle, FractionType.Blue, Bulwark, 10);
+        var west = Put(battle, FractionType.Blue, Riflemen, 4);
         game.Pass(1);
         Array.ForEach([5, 10, 10], column => battle.CreateSupport(FractionType.Red, Barrage, SmallMap.Cell(column, 5), 1));
 
         game.WaitUntil("the shells", () => IsDead(exposed));
         game.Pass(1);
         Assert.InRange(bulwark.Health.CurrentHealthRatio, 0.01f, 0.95f);
-        Assert.Equal(1, sheltered.Health.CurrentHealthRatio);
+        Assert.Equal((1, 1), (sheltered.Health.CurrentHealthRatio, west.Health.CurrentHealthRatio));
     });
 
     [Fact]
@@ -68,6 +69,20 @@ public sealed class CounterTests
 
         game.WaitUntil("the buggy to arrive", () => Vector3.Distance(buggy.UnitTransform.Position, battle.Pathfinder.MapToGlobalPosition(goal)) < 0.1f);
         Assert.InRange(Clock.Time - start, 2.3f, 2.8f);
+    });
+
+    [Fact]
+    public Task The_starter_cards_are_built_in_and_keep_their_roles() => TestGame.Run(game =>
+    {
+        var squads = DataUtility.Storage.Squads;
+        Assert.True(squads[Riflemen].CanCapturePoints && squads[Buggy].CanCapturePoints);
+        Assert.Equal((CardRarity.Rare, CardRarity.Epic), (squads[Buggy].rarity, squads[Legionaries].rarity));
+        Assert.Equal((Suppressors, Bulwark), (squads[Uoker].heroSquad, squads[Uoker].skill));
+        Assert.InRange(squads[Bulwark].GetStatValue(StatType.ReloadTime, 1), 30_000, float.MaxValue);
+        Assert.InRange(squads[Riflemen].scores + DataUtility.Storage.Supports[Barrage].scores + squads[Uoker].scores, 0, 10);
+        Assert.All(
+            [Riflemen, Stormtroopers, Guard, Rocketmen, Legionaries, Uoker, Suppressors, Buggy, Tank, Bulwark],
+            sid => Assert.DoesNotContain("league", Content.Find($"{squads[sid].preview}.model")!));
     });
 
     private static BattleCore Start(TestGame game)

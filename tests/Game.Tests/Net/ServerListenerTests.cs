@@ -53,7 +53,7 @@ public sealed class ServerListenerTests
     private static RoomInfo Room(string id, int users, string minRating) =>
         new(id, users, new Dictionary<string, string> { ["minPlayerRating"] = minRating });
 
-    private static ServerListener Connect(TestGame game, ScriptedRooms rooms)
+    internal static ServerListener Connect(TestGame game, ScriptedRooms rooms)
     {
         var listener = ServerListener.Instance;
         listener.RoomService = rooms;

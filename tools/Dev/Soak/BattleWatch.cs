@@ -12,7 +12,7 @@ internal sealed class BattleWatch(BattleCore battle, string title)
     /// <summary>The seconds for which a squad may seem stuck, beyond its build and reload times.</summary>
     private const float Patience = 6;
 
-    /// <summary>A walker that keeps to this few cells for <see cref="PacingPatience"/> seconds is only pacing.</summary>
+    /// <summary>A walker that keeps to this few cells for <see cref="PacingPatience"/> seconds, with no new order, is pacing.</summary>
     private const int PacingCells = 3;
     private const float PacingPatience = 20;
     private const float SamePlace = 0.02f;
@@ -58,7 +58,10 @@ internal sealed class BattleWatch(BattleCore battle, string title)
     private void Follow(IUnit unit, List<IUnit> units)
     {
         if (!traces.TryGetValue(unit.Info.Id, out var trace))
+        {
             traces[unit.Info.Id] = trace = new Trace(unit);
+            unit.OnMoveOrder += _ => trace.StartWalk();
+        }
 
         var symptom = SymptomOf(unit, trace, units);
         trace.Note(symptom);
@@ -116,10 +119,13 @@ internal sealed class BattleWatch(BattleCore battle, string title)
             Position = unit.UnitTransform.Position;
             cellsWalked.Add(unit.Move.CurrentOccupiePosition);
             if (!IsWalking(unit) || cellsWalked.Count > PacingCells)
-            {
-                cellsWalked.Clear();
-                walkingSince = Clock.Time;
-            }
+                StartWalk();
+        }
+
+        public void StartWalk()
+        {
+            cellsWalked.Clear();
+            walkingSince = Clock.Time;
         }
     }
 }

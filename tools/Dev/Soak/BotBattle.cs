@@ -18,20 +18,21 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
     /// <summary>Long enough for the last shots to land and the dead to go back to their pools.</summary>
     private const float Aftermath = 5;
 
-    private readonly SoakHand red = new() { Fraction = FractionType.Red };
-    private readonly SoakHand blue = new();
     private FractionType winner;
 
     public BattleResult Play()
     {
-        Rng.Seed(seed * SeedSpacing + number);
+        // The decks have a random source of their own, so that a change to the game or its numbers is tried on the same match-ups.
+        var dice = new Random(seed * SeedSpacing + number);
+        var (red, blue) = (new SoakDeck(dice), new SoakDeck(dice));
+        Rng.Seed(dice.Next());
         var maps = Content.List("maps").Select(Path.GetFileNameWithoutExtension).ToList();
         var map = maps[number % maps.Count]!;
         var title = $"battle {number} on {map}";
         ManagerUtility.EventManager.OnBattleEndResult += NoteWinner;
         try
         {
-            var battle = SetUp(MapLayout.Read(map), Rng.Range(0, Difficulties));
+            var battle = SetUp(MapLayout.Read(map), dice.Next(Difficulties), red, blue);
             var watch = new BattleWatch(battle, title);
             var seconds = 0f;
             for (; !battle.isBattleEnd; seconds += FramesPerCheck * Frames.Length)
@@ -45,7 +46,8 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
 
             game.Pass(Aftermath);
             var endedByBase = battle.Players.All.Any(player => player.Health <= 0);
-            return new BattleResult(map, Failed: false, watch.StuckUnits, winner, endedByBase, seconds, [.. red.Dealt, .. blue.Dealt]);
+            List<DealtCard> cards = [.. red.DealtTo(FractionType.Red), .. blue.DealtTo(FractionType.Blue)];
+            return new BattleResult(map, Failed: false, watch.StuckUnits, winner, endedByBase, seconds, cards);
         }
         catch (Exception failure)
         {
@@ -59,28 +61,22 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
         }
     }
 
-    private BattleCore SetUp(MapLayout map, int difficulty)
+    private BattleCore SetUp(MapLayout map, int difficulty, SoakDeck red, SoakDeck blue)
     {
-        // The battle takes a bot's hand that it finds in its scene for the opponent's.
-        Scenes.Loaded += SeatBlue;
-        var battle = game.LoadBattle(map, new LoadingInfo { botDifficulty = difficulty });
+        var battle = game.LoadBattle(map, new LoadingInfo { botDifficulty = difficulty }, blue.NewHand());
         battle.UnsubscribeBattleEndRequest();
         battle.PlayerHand = null;
-        Scenes.Active.Add(red).Init();
-        battle.GiveHand(FractionType.Red, red);
+        var hand = Scenes.Active.Add(red.NewHand());
+        hand.Fraction = FractionType.Red;
+        hand.Init();
+        battle.GiveHand(FractionType.Red, hand);
         battle.OnBattleStart += () => Scenes.Active.Add(new AICore()).Initialize(FractionType.Red, difficulty);
         battle.Units.OnCreateUnit += unit => CountPlay(unit.Info.Fraction, unit.Info.SquadSid);
         battle.Feed.OnSupportCast += (support, _) => CountPlay(support.fraction, support.Sid);
         return battle;
-    }
 
-    private void SeatBlue(Scene scene, LoadMode mode)
-    {
-        Scenes.Loaded -= SeatBlue;
-        scene.Add(blue);
+        void CountPlay(FractionType side, int sid) => (side == FractionType.Red ? red : blue).CountPlay(sid);
     }
-
-    private void CountPlay(FractionType side, int sid) => (side == FractionType.Red ? red : blue).CountPlay(sid);
 
     private void NoteWinner(BattleEndResultEventData result) => winner = result.winner;
 }

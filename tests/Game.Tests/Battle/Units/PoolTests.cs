@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.Core.Registry;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 
 namespace GaleFront.Game.Tests.Battle.Units;
@@ -22,20 +23,19 @@ public class PoolTests
     });
 
     [Fact]
-    public Task Every_armed_card_hurts_a_base() => TestGame.Run(game =>
+    public Task Every_armed_card_hurts_a_base() => RunAsPublished(skirmish =>
     {
-        TestBattles.MountEverything();
-        var battle = game.StartBattle(SmallMap.Open());
+        var (game, battle) = (skirmish.Game, skirmish.Core);
         var health = battle.GetPlayer(Blue)!.Base!.Health;
         foreach (var card in DataUtility.Storage.Squads.Values)
         {
-            if (card.MainSoldier is { } soldier && soldier.sid != 55 && UnitTemplates.Soldiers.GetValueOrDefault(soldier.sid)?.Weapon is not null)
+            if (card.MainSoldier is { } soldier && soldier.sid != UnitsController.BIGGUNSID && UnitTemplates.Soldiers.GetValueOrDefault(soldier.sid)?.Weapon is not null)
             {
                 var before = health.CurrentHealth;
                 var squad = battle.CreateUnit(Red, card.sid, Cell(13, 3), Cell(13, 3), 1)!;
                 game.WaitUntil($"{card.preview} to hit", () => health.CurrentHealth < before, seconds: 7);
                 Assert.True(!squad.Info.IsFireOnMove || squad.Soldiers[0].secondaryAnimator is not null, $"{card.preview} has no turret to fire with.");
-                squad.Hit(100_000, splash: true);
+                squad.Kill();
                 game.Pass(6);
                 battle.GetPlayer(Blue)!.Base!.Order(new OnTakeFullHealArguments());
             }

@@ -24,7 +24,20 @@ internal sealed class Skirmish(TestGame game, BattleCore core)
 
     public BattleCore Core => core;
 
-    public static Task Run(Action<Skirmish> body) => Isolated.Run(Play, body);
+    public static Task Run(Action<Skirmish> body) => RunAsPublished(battle =>
+    {
+        DefineFighter(Riflemen);
+        DefineFighter(Tank, (Health, 1000), (Damage, 50));
+        DefineFighter(Dummies, (StatType.Range, 0));
+        body(battle);
+    });
+
+    /// <summary>Leaves the cards as the game data has them.</summary>
+    public static Task RunAsPublished(Action<Skirmish> body) => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        body(new Skirmish(game, game.StartBattle(SmallMap.Open())));
+    });
 
     public static int Cell(int column, int row) => SmallMap.Cell(column, row);
 
@@ -67,30 +80,14 @@ internal sealed class Skirmish(TestGame game, BattleCore core)
     /// <summary>Kills a squad, waits until it is back in its pool and puts that very object on the map again.</summary>
     public void Rebirth(IUnit unit, int cell, int level = 1)
     {
-        unit.Hit(int.MaxValue / 2, splash: true);
-        while (unit.Info.UnitState != UnitStateType.Death)
-        {
-            unit.Hit(int.MaxValue / 2);
-        }
-
+        unit.Kill();
         game.WaitUntil("the squad to go back to its pool", () => !unit.UnitTransform.ActiveSelf);
 
         // The hand may have left older objects in the pool.
         while (Put(unit.Info.Fraction, unit.Info.SquadSid, cell, level) is var next && next != unit)
         {
-            next.Hit(int.MaxValue / 2, splash: true);
+            next.Kill();
         }
-    }
-
-    private static void Play(Action<Skirmish> body)
-    {
-        using var game = TestGame.Start();
-        TestBattles.MountEverything();
-        DefineFighter(Riflemen);
-        DefineFighter(Tank, (Health, 1000), (Damage, 50));
-        DefineFighter(Dummies, (StatType.Range, 0));
-        body(new Skirmish(game, game.StartBattle(SmallMap.Open())));
-        game.Quit();
     }
 }
 
@@ -99,6 +96,14 @@ internal static class UnitOrders
     public static void Order(this IUnit unit, OrderArgumentBase order) => unit.OrderHandler(null, order);
 
     public static void Hit(this IUnit unit, int damage, bool splash = false) => unit.Order(new OnTakeDamageArguments(damage, splash));
+
+    public static void Kill(this IUnit unit)
+    {
+        while (unit.Info.UnitState != UnitStateType.Death)
+        {
+            unit.Order(unit.IsOnline ? new OrderArgumentBase(MessageType.MUnit.Dead) : new OnTakeDamageArguments(unit.Health.MaxValue, true));
+        }
+    }
 
     public static void Give(this IUnit unit, IBuff buff) => unit.Order(new OnAddBuffArguments(buff));
 

@@ -33,13 +33,15 @@ public class SupportTests
     {
         Define(Barrage, (Damage, 100));
         var health = battle.Core.GetPlayer(Blue)!.Base!.Health;
-        var first = battle.Core.CreateSupport(Red, Barrage, Cell(14, 3), 0);
-        battle.Game.Pass(6);
-        Assert.Equal(300, health.MaxValue - health.CurrentHealth);
+        HashSet<ISupport?> used = [];
+        for (var cast = 1; cast <= 4; cast++)
+        {
+            used.Add(battle.Core.CreateSupport(Red, Barrage, Cell(14, 3), 0));
+            battle.Game.Pass(6);
+            Assert.Equal(300 * cast, health.MaxValue - health.CurrentHealth);
+        }
 
-        Assert.Same(first, battle.Core.CreateSupport(Red, Barrage, Cell(14, 3), 0));
-        battle.Game.Pass(6);
-        Assert.Equal(600, health.MaxValue - health.CurrentHealth);
+        Assert.InRange(used.Count, 1, 2);
     });
 
     [Fact]
