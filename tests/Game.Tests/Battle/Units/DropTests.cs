@@ -40,6 +40,20 @@ public class DropTests
     });
 
     [Fact]
+    public Task A_training_battle_can_force_one_bonus_after_another() => Run(battle =>
+    {
+        var drops = Scenes.Active.Add(new TutorialDropBonusManager());
+        var squad = battle.Put(Red, Dummies, Cell(5, 3));
+        squad.Hit(100);
+        drops.ForceDropBonus(Cell(9, 3), MapBonusDropType.SplashShield);
+        drops.ForceDropBonus(Cell(5, 3), MapBonusDropType.FullHeal);
+        Assert.Equal([100, 100, 100], HitPoints(squad));
+
+        battle.Game.Pass(20);
+        Assert.Equal((int)MapBonusDropType.SplashShield, Assert.Single(Scenes.FindAll<BonusDropView>()).Sid);
+    });
+
+    [Fact]
     public Task The_room_is_told_the_points_and_then_every_kind_of_bonus() => Run(battle =>
     {
         var fields = MapDropBonusManager.Build([Point(MapBonusDropType.Random, 55) with { dropRadius = 2 }]).BonusDropData().Fields;

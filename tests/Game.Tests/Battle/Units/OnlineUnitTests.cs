@@ -55,7 +55,7 @@ public class OnlineUnitTests
     {
         DefineFighter(Riflemen);
         DefineFighter(Tank, (Health, 1000));
-        ServerListenerTests.Connect(game, new ServerListenerTests.ScriptedRooms());
+        ServerListenerTests.Connect(game, new ScriptedRooms());
         var core = game.LoadBattle(SmallMap.Open());
         core.SetSides(Red, Blue);
         core.Init();

@@ -117,6 +117,22 @@ public class ShootingTests
     });
 
     [Fact]
+    public Task An_empty_unit_holds_its_cell_until_it_is_told_to_die_and_is_never_fired_at() => Run(battle =>
+    {
+        var empty = UnitTemplates.BuildEmpty(DataUtility.Storage.Squads[Dummies].MainSoldier!.sid).Spawn().Require<IUnit>();
+        empty.Init(999, Blue, 1, Cell(7, 3), Cell(7, 3));
+        var (tank, shots) = (battle.Put(Red, Tank, Cell(5, 3)), 0);
+        tank.Soldiers[0].OnShot += _ => shots++;
+        tank.GoTo(Cell(7, 3));
+        battle.Game.Pass(2);
+        Assert.Equal((empty, 0), (tank.Target.CurrentTarget, shots));
+
+        empty.Order(new OrderArgumentBase(MessageType.MUnit.Dead));
+        Assert.Empty(battle.Core.Pathfinder.GetUnitsInPosition(Cell(7, 3)));
+        Assert.Equal(UnitStateType.Idle, tank.Info.UnitState);
+    });
+
+    [Fact]
     public Task Fire_from_a_shot_lies_on_the_cell_and_burns_whoever_is_not_immune() => Run(battle =>
     {
         DefineFighter(Tank, (Damage, 1), (ReloadTime, 60_000), (InflameCell, 1), (FireDamage, 7), (Duration, 1), (EffectDuration, 3));

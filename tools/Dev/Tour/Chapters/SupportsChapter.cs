@@ -26,9 +26,9 @@ internal sealed class SupportsChapter : Chapter
             Array.ForEach(squads, squad => Hurt(squad, friendly ? 150 : 0));
 
             battle.Core.CreateSupport(battle.Own, sid, cell, 0);
-            game.Pass(delay - 0.1f);
+            game.Pass(delay - 0.3f);
             Shot($"{name}-1-cast");
-            game.Pass(0.35f);
+            game.Pass(0.55f);
             Shot($"{name}-2-strike");
             game.Pass(1.1f);
             Shot($"{name}-3-after");
