@@ -27,6 +27,8 @@ public class UiDriver
     /// <summary>Whether a tap on the widget would reach it now.</summary>
     public bool CanTap(string name) => Shown(name).Exists(widget => Obstacle(widget) is null);
 
+    public bool CanTap(Node widget) => Obstacle(widget) is null;
+
     /// <summary>The shown widget of that name; of several, the first that the pointer can reach.</summary>
     public RectNode Find(string name) => Shown(name) is [var first, ..] shown
         ? shown.Find(widget => Obstacle(widget) is null) ?? first

@@ -5,6 +5,9 @@ namespace GaleFront.Platform.Web;
 /// <summary>Starts HTTP requests that routines wait for. Plain http is accepted for this machine only.</summary>
 public static class Http
 {
+    /// <summary>The least time that a request takes, in seconds of frames stepped: a slow line that is the same in every run.</summary>
+    public static float Latency { get; set; }
+
     public static HttpOperation Get(string url) => new(HttpMethod.Get, url);
 
     public static HttpOperation Head(string url) => new(HttpMethod.Head, url);

@@ -12,6 +12,7 @@ public sealed class HttpOperation : IOperation, IDisposable
     private static readonly HttpClient RemoteClient = NewClient(useProxy: true);
 
     private readonly CancellationTokenSource cancellation = new(LongestSilence);
+    private readonly double due = Clock.PreciseRealTime + Http.Latency;
     private volatile bool done;
     private long received;
 
@@ -23,7 +24,7 @@ public sealed class HttpOperation : IOperation, IDisposable
 
     public string Url { get; }
 
-    public bool IsDone => done;
+    public bool IsDone => done && Clock.PreciseRealTime >= due;
 
     public bool Succeeded => done && Error == null;
 

@@ -1,0 +1,94 @@
+using GaleFront.Game.Core;
+using GaleFront.Game.UI.Framework.Windows;
+
+namespace GaleFront.Dev.Monkey;
+
+/// <summary>What the monkey did and met. Each kind of error is told once, with the moves that led to it, and the run goes on.</summary>
+internal sealed class Diary : IDisposable
+{
+    private const int MovesToTell = 12;
+
+    private readonly TestGame game;
+    private readonly bool trace;
+    private readonly Queue<string> lastMoves = [];
+    private readonly HashSet<string> told = [];
+    private readonly SortedDictionary<string, int> windows = new(StringComparer.Ordinal);
+    private int moves;
+    private int battles;
+
+    public Diary(TestGame game, bool trace)
+    {
+        (this.game, this.trace) = (game, trace);
+        game.Tolerate("");
+        Log.Written += NoteError;
+        Window.OnOpenWindow += NoteWindow;
+        ManagerUtility.EventManager.OnBattleCoreInit += () => battles++;
+    }
+
+    public int Errors { get; private set; }
+
+    public int StuckStates { get; private set; }
+
+    public static string Place => $"{Scenes.Active.Name}/{ManagerUtility.WindowManager.currentOpenedWindow?.GetType().Name}";
+
+    public void Note(string move)
+    {
+        var line = $"frame {Clock.Frame} in {Place}: {move}";
+        if (trace)
+            Console.Error.WriteLine(line);
+
+        lock (lastMoves)
+        {
+            moves++;
+            lastMoves.Enqueue(line);
+            if (lastMoves.Count > MovesToTell)
+                lastMoves.Dequeue();
+        }
+    }
+
+    public void NoteStuck(string symptom, string movesBefore)
+    {
+        StuckStates++;
+        Console.Error.WriteLine($"stuck: {symptom} in {Place}, which shows: {string.Join(" | ", game.Texts())}\n{movesBefore}");
+    }
+
+    public string LastMoves()
+    {
+        lock (lastMoves)
+            return string.Concat(lastMoves.Select(move => $"  after {move}\n"));
+    }
+
+    public void Print()
+    {
+        Report.Figure("monkey.frames", Clock.Frame);
+        Report.Figure("monkey.moves", moves);
+        Report.Figure("monkey.errors", Errors);
+        Report.Figure("monkey.stuck", StuckStates);
+        Report.Figure("monkey.battles", battles);
+        Report.Figure("monkey.windows", windows.Count);
+        foreach (var (name, openings) in windows)
+            Report.Figure($"monkey.window.{name}", openings);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= NoteError;
+        Window.OnOpenWindow -= NoteWindow;
+    }
+
+    private void NoteWindow(Window window) => windows[window.GetType().Name] = windows.GetValueOrDefault(window.GetType().Name) + 1;
+
+    private void NoteError(LogLevel level, string message)
+    {
+        if (level != LogLevel.Error)
+            return;
+
+        // The server's faults come from its own threads.
+        lock (lastMoves)
+        {
+            Errors++;
+            if (told.Add(message))
+                Console.Error.WriteLine($"error in frame {Clock.Frame}: {Log.StripMarkup(message)}\n{LastMoves()}");
+        }
+    }
+}

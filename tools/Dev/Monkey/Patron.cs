@@ -1,0 +1,79 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Server.Players;
+using GaleFront.Server.Rules;
+
+namespace GaleFront.Dev.Monkey;
+
+/// <summary>Gives the monkey what it could not earn in an hour, so that it gets to see chests, upgrades, levels, leagues and seasons.</summary>
+internal sealed class Patron(TestGame game, Diary diary, Random random)
+{
+    private const int RatingStepsToTheTop = 12;
+
+    private static readonly TimeSpan[] Absences = [TimeSpan.FromMinutes(10), TimeSpan.FromHours(4), TimeSpan.FromHours(26), TimeSpan.FromDays(35)];
+
+    /// <summary>Changes the account behind the game's back, as if it had been played on another machine, and has the game fetch it.</summary>
+    public void Visit()
+    {
+        Action<Account>[] favours = [GiveCards, GiveCards, GiveMoney, TakeMoney, GiveChest, RaiseRating, RaiseRating, PassTime];
+        game.Server.Accounts.Edit(ServerBridge.UID!, account =>
+        {
+            foreach (var favour in random.GetItems(favours, 3))
+                favour(account);
+        });
+        ManagerUtility.User.GetUserState();
+    }
+
+    /// <summary>Ends a battle against the bot as a fallen base or the clock would, and mostly in the monkey's favour.</summary>
+    public void DecideBattle()
+    {
+        if (BattleCore.Current is not { isBattleStart: true, isBattleEnd: false, IsOnline: false } battle)
+            return;
+
+        var winner = random.GetItems([battle.PlayerFraction, battle.PlayerFraction, battle.PlayerFraction, battle.EnemyFraction, FractionType.Undefined], 1)[0];
+        diary.Note($"the battle goes to {winner}");
+        battle.EndBattle(winner, false);
+    }
+
+    private void GiveCards(Account account)
+    {
+        diary.Note("a gift of cards");
+        foreach (var card in random.GetItems([.. account.League.Cards], 4))
+            account.Give(card.Sid, random.Next(1, 60));
+    }
+
+    private void GiveMoney(Account account)
+    {
+        diary.Note("a gift of money");
+        account.Give(Sids.Gold, random.Next(500));
+        account.Give(Sids.Orens, random.Next(5000));
+    }
+
+    private void TakeMoney(Account account)
+    {
+        var currency = random.Next(2) == 0 ? Sids.Gold : Sids.Orens;
+        diary.Note($"all of currency {currency} is spent");
+        account.Pay(currency, account.Count(currency));
+    }
+
+    private void GiveChest(Account account)
+    {
+        diary.Note("a gift of a chest");
+        account.AddChest(random.GetItems([.. account.Rules.House.ChestWeights.Keys], 1)[0]);
+    }
+
+    private void RaiseRating(Account account)
+    {
+        // Most often to just under the next league, so that a won battle is what reaches it.
+        account.Rating = random.Next(3) > 0 ? account.League.Ratings.Max : account.Rating + random.Next(account.Rules.Leagues[^1].Ratings.Min / RatingStepsToTheTop);
+        diary.Note($"the rating is {account.Rating}");
+    }
+
+    private void PassTime(Account _)
+    {
+        var absence = random.GetItems(Absences, 1)[0];
+        diary.Note($"{absence} pass");
+        game.SkipTime(absence);
+    }
+}
