@@ -7,7 +7,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace GaleFront.Server;
 
-/// <summary>A running game server: the downloads, the form requests, and the accounts behind them.</summary>
+/// <summary>A running game server: the downloads, the form requests, the rooms, and the accounts behind them.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
     private const string FreeLoopbackPort = "http://127.0.0.1:0";
@@ -26,6 +26,7 @@ public sealed class GameServer : IAsyncDisposable
         onFault = options.OnFault;
         Accounts = new AccountStore(database, content, options.Time, options.Seed is { } seed ? new Random(seed) : new Random());
         OnlineBattles = new OnlineBattles(Accounts);
+        Rooms = new RoomService(options, content, Accounts, OnlineBattles);
         downloads = new Downloads(content, options.Time);
         requests = new RequestEndpoint(Accounts, options.CheckSalt, options.Time);
 
@@ -34,6 +35,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         web = builder.Build();
         web.Urls.Add(options.ListenUrl ?? FreeLoopbackPort);
+        web.UseWebSockets();
         web.Run(Serve);
     }
 
@@ -43,6 +45,8 @@ public sealed class GameServer : IAsyncDisposable
     public AccountStore Accounts { get; }
 
     public OnlineBattles OnlineBattles { get; }
+
+    public RoomService Rooms { get; }
 
     /// <exception cref="DamagedDatabaseException">The database can't be read. It is left as it is.</exception>
     /// <exception cref="IOException">The address is taken, or the content is missing.</exception>
@@ -72,6 +76,7 @@ public sealed class GameServer : IAsyncDisposable
             return;
         }
 
+        await Rooms.DisposeAsync().ConfigureAwait(false);
         using var patience = new CancellationTokenSource(ShutdownPatience);
         await web.StopAsync(patience.Token).ConfigureAwait(false);
         await web.DisposeAsync().ConfigureAwait(false);
@@ -82,7 +87,14 @@ public sealed class GameServer : IAsyncDisposable
     {
         try
         {
-            await (HttpMethods.IsPost(http.Request.Method) ? requests.Serve(http) : downloads.Serve(http));
+            if (http.WebSockets.IsWebSocketRequest && http.Request.Path == RoomWire.Path)
+            {
+                await Rooms.Serve(await http.WebSockets.AcceptWebSocketAsync());
+            }
+            else
+            {
+                await (HttpMethods.IsPost(http.Request.Method) ? requests.Serve(http) : downloads.Serve(http));
+            }
         }
         // A broken or abandoned connection is the caller's trouble, and Kestrel deals with it.
         catch (Exception fault) when (fault is not (BadHttpRequestException or OperationCanceledException or ConnectionResetException))

@@ -19,6 +19,15 @@ public sealed record GameServerOptions
     /// <summary>Makes player ids, ratings and drops repeat from run to run. Tokens never depend on it.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Starts the host of an online battle. Without it nobody is paired, and every player gets the bot.</summary>
+    public Func<DuelPlan, IDuelHost>? StartDuelHost { get; init; }
+
+    /// <summary>How many hosts may run at once. Further players get the bot.</summary>
+    public int MostDuels { get; init; } = 2 * Environment.ProcessorCount;
+
+    /// <summary>Off leaves the pace of the duels to whoever calls <see cref="RoomService.StepDuels"/>.</summary>
+    public bool DuelsFollowClock { get; init; } = true;
+
     /// <summary>Told of every unexpected failure while serving. Refused requests are not failures.</summary>
     public Action<Exception> OnFault { get; init; } = Console.Error.WriteLine;
 }

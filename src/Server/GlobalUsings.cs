@@ -1,10 +1,13 @@
 global using System.Text.Json.Nodes;
+global using GaleFront.Platform.Duels;
+global using GaleFront.Platform.Rooms;
 global using GaleFront.Server.Battles;
 global using GaleFront.Server.Cards;
 global using GaleFront.Server.Chests;
 global using GaleFront.Server.Content;
 global using GaleFront.Server.Players;
 global using GaleFront.Server.Rating;
+global using GaleFront.Server.Rooms;
 global using GaleFront.Server.Rules;
 global using GaleFront.Server.Stock;
 global using GaleFront.Server.Storage;

@@ -34,6 +34,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
         ServerUrl = options.ServerUrl;
         Log.Written += Record;
         Frames.Stepped += FinishFrame;
+        Scenes.Loaded += TapLine;
     }
 
     public TestClock Calendar { get; }
@@ -125,6 +126,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
             ListenUrl = ServerUrl,
             Time = Calendar,
             Seed = options.Seed,
+            DuelsFollowClock = false,
             OnFault = fault => Log.Exception(fault, "The server"),
         };
         server = Task.Run(() => GameServer.StartAsync(serverOptions)).GetAwaiter().GetResult();
@@ -176,6 +178,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
         Calendar.Advance(TimeSpan.FromSeconds(Frames.Length));
         if (!BackgroundWork.WaitUntilIdle(NetworkPatience))
             throw new TimeoutException($"A request got no answer. {Situation()}");
+        StepRooms();
         toleratedErrors.ForEach(text => ErrorWatch.Forgive(text));
         errors.ThrowIfAny();
     }

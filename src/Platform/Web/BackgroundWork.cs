@@ -19,6 +19,14 @@ public static class BackgroundWork
         return work;
     }
 
+    /// <summary>Starts and tracks work whose failure is for its caller to find.</summary>
+    public static Task<T> Run<T>(Func<Task<T>> work)
+    {
+        var task = Task.Run(work);
+        Track(Task.WhenAny(task));
+        return task;
+    }
+
     /// <summary>Blocks until everything started so far has ended; false when the time ran out first.</summary>
     public static bool WaitUntilIdle(TimeSpan timeout)
     {

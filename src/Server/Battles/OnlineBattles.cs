@@ -12,7 +12,16 @@ public sealed class OnlineBattles
     {
         var player = account.Player;
         var deck = player.Decks[player.CurrentDeck].Where(sid => sid != Sids.None).Select(sid => new FighterCard(sid, player.CardLevels[sid]));
-        return new Fighter(player.Id, player.Name, account.Level, account.Rating, account.League.Id, [.. deck]);
+
+        // A client holds the models of its best league and of the next one, and the third league's bundle has all the rest.
+        var rules = account.Rules;
+        var isNewcomer = rules.LeagueFor(player.Lifetime.HighestRating) == rules.Leagues[0];
+        return new Fighter(player.Id, player.Name, account.Level, account.Rating, account.League.Id, [.. deck])
+        {
+            HeroPicture = rules.Cards[deck.First().Sid].Picture,
+            Maps = account.League.Maps,
+            KnownCards = rules.Leagues.Take(isNewcomer ? 2 : rules.Leagues.Count).Last().Cards.Select(card => card.Sid).ToHashSet(),
+        };
     });
 
     /// <summary>Puts two players into a battle. From now on they can register its id.</summary>

@@ -16,6 +16,8 @@ public sealed class League
     /// <summary>The cards of this league and of all before it.</summary>
     public required IReadOnlyList<Card> Cards { get; init; }
 
+    public required IReadOnlyList<int> Maps { get; init; }
+
     public required IReadOnlyDictionary<int, ChestTable> Chests { get; init; }
 
     public required IReadOnlyList<Division> Divisions { get; init; }

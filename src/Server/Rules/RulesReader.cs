@@ -53,7 +53,7 @@ internal static class RulesReader
             level => new Upgrade(Counts(level.Value["obj"]), Counts(levels.GetValueOrDefault(level.Key)?["rew"]).Values.FirstOrDefault()));
 
         int? hero = Whole(item["general"]) is not (0 or Sids.None) and var general ? general : null;
-        return new Card(sid, (Rarity)Whole(item["rarity"]), isHero, hero, Whole(item["startLevel"]), upgrades);
+        return new Card(sid, (Rarity)Whole(item["rarity"]), isHero, hero, Whole(item["startLevel"]), upgrades, (string?)item["preview"] ?? "");
     }
 
     private static League ReadLeague(int id, JsonNode record, List<Card> cards, float winMultiplier) => new()
@@ -66,6 +66,7 @@ internal static class RulesReader
             material => material.Key,
             material => (int)MathF.Round(material.Value + winMultiplier * material.Value * (id - 1), MidpointRounding.AwayFromZero)),
         Cards = cards,
+        Maps = [.. Items(record["MapsPool"]).Select(Whole)],
         Chests = Entries(record["Chests"]).ToDictionary(chest => chest.Key, chest => ReadChest(chest.Value)),
         Divisions = [.. (record["divisions"]?.AsObject() ?? []).Select(division => ReadDivision(division.Value!))],
     };

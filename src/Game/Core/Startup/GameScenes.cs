@@ -23,7 +23,7 @@ public static class GameScenes
         scene.Add(SystemMessage.Build());
         scene.Add(new ServerBridge());
         scene.Add(SocialManager.Build());
-        scene.Add(new ServerListener());
+        scene.Add(new ServerListener { RoomService = new WebSocketRoomService(() => ServerBridge.Instance.urlData.url, () => ServerBridge.CRC) });
         scene.Add(new LocalPlayerDataManager());
         scene.Add(new InternetReachability());
         scene.Add(NoInternetBlocker.Build());

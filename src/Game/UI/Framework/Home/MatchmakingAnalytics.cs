@@ -15,6 +15,8 @@ internal static class MatchmakingAnalytics
 
     public static void FoundBot() => Send(AnalyticsEventType.FinishedMatchmaking, new(Search()) { ["rival"] = "bot" });
 
+    public static void FoundPlayer() => Send(AnalyticsEventType.FinishedMatchmaking, new(Search()) { ["rival"] = "player" });
+
     private static Dictionary<string, object> Player(GameModeType mode) => new()
     {
         ["gameMode"] = mode.ToString(),
