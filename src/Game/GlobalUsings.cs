@@ -133,3 +133,5 @@ global using GaleFront.Game.UI.Cards.Upgrade;
 global using GaleFront.Game.UI.Social.Leagues.Map;
 global using GaleFront.Game.UI.Social.Leagues.Table;
 global using GaleFront.Game.UI.Social.Leagues.Pages;
+global using GaleFront.Game.UI.Progress.Chests.Hints;
+global using GaleFront.Game.UI.Progress.Chests.Slots;

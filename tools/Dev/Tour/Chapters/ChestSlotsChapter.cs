@@ -1,0 +1,39 @@
+namespace GaleFront.Dev.Tour.Chapters;
+
+/// <summary>The chests of the home screen in each of their states, with their panels.</summary>
+internal sealed class ChestSlotsChapter : Chapter
+{
+    protected override void Play()
+    {
+        using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
+        game.WaitForHome();
+        game.WinBattle();
+        game.WaitForHome();
+        game.Pass(0.5f);
+        Shot("falling");
+        game.Pass(2);
+        game.StartChest(0);
+        game.Pass(7);
+        game.GiveChests(ChestFlow.Brass, ChestFlow.Marshal);
+        game.Pass(2);
+        ShowPanel("ChestSlot1", "panel-start");
+        game.Tap("WindowChestInfo/StartButton");
+        game.Pass(3);
+        Shot("states");
+        ShowPanel("ChestSlot1", "panel-speed-up");
+        ShowPanel("ChestSlot2", "panel-out-of-turn");
+        ShowPanel("DailyChest", "panel-daily");
+        game.Tap("DailyChest");
+        game.ChangeAccount(account => account.Player.DailyChest.Wins = 4);
+        game.WinBattle();
+        game.Pass(4);
+        Shot("daily-ready");
+
+        void ShowPanel(string chest, string name)
+        {
+            game.Tap(chest);
+            game.Pass(0.5f);
+            Shot(name);
+        }
+    }
+}
