@@ -1,6 +1,8 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Progress.Chests.Slots;
 using GaleFront.Server.Players;
 
@@ -14,6 +16,8 @@ public static class ChestFlow
     public const int Brass = 603;
     public const int Marshal = 577;
     public const int Supply = 604;
+    public const string ChestTap = "WindowChestOpen/ChestTap";
+    public const string TakeButton = "WindowChestOpen/TakeButton";
 
     /// <summary>Edits the player on the server, and returns when the game knows of it.</summary>
     public static void ChangeAccount(this TestGame game, Action<Account> edit)
@@ -47,7 +51,45 @@ public static class ChestFlow
         game.WaitUntil("the chest's timer", () => game.Slot(slot).chestInfo!.State != ChestStates.ReadyToStart);
     }
 
-    private static void TapWhenReady(this TestGame game, string widget)
+    /// <summary>Shows chests as a reply would, without giving what they hold.</summary>
+    public static WindowChestOpen ShowChests(this TestGame game, params List<ChestReward> chests)
+    {
+        ManagerUtility.WindowManager.OpenWindow<WindowChestOpen>(new() { [DataChests.ItemsKey] = chests });
+        return game.WaitForChest();
+    }
+
+    /// <summary>Returns when the opening scene takes taps.</summary>
+    public static WindowChestOpen WaitForChest(this TestGame game)
+    {
+        game.WaitUntil("the opening scene to take taps", () => ManagerUtility.WindowManager.GetOpenWindow<WindowChestOpen>() is { TakesTaps: true });
+        return ManagerUtility.WindowManager.GetOpenWindow<WindowChestOpen>()!;
+    }
+
+    public static void TapChest(this TestGame game)
+    {
+        game.WaitForChest();
+        game.Tap(ChestTap);
+    }
+
+    /// <summary>Taps through the chest on the stage up to its grid.</summary>
+    /// <returns>The sids of the rewards, as they came out.</returns>
+    public static List<int> RevealChest(this TestGame game)
+    {
+        List<int> revealed = [];
+        for (game.TapChest(); game.WaitForChest() != null && !game.IsShown("RewardGrid"); game.TapChest())
+            revealed.Add(game.Find("FlyoutCard").Require<CardFromChest>().Sid);
+        game.Pass(1);
+        return revealed;
+    }
+
+    /// <summary>Takes the rewards of the only or the last chest, and returns when the scene has closed.</summary>
+    public static void CollectChest(this TestGame game, string button = TakeButton)
+    {
+        game.TapWhenReady(button);
+        game.WaitUntil("the opening scene to close", () => !WindowChestOpen.ChestIsOpening);
+    }
+
+    public static void TapWhenReady(this TestGame game, string widget)
     {
         game.WaitUntil(widget, () => game.CanTap(widget));
         game.Tap(widget);

@@ -10,6 +10,7 @@ public static class SoundNames
     public const string CoinCount = nameof(CoinCount);
     public const string Purchase = nameof(Purchase);
     public const string CardChange = nameof(CardChange);
+    public const string CardReveal = nameof(CardReveal);
     public const string PlayerLevelUp = nameof(PlayerLevelUp);
     public const string PlayerLevelUpStat = nameof(PlayerLevelUpStat);
 

@@ -28,6 +28,11 @@ internal sealed class ChestSlotsChapter : Chapter
         game.WinBattle();
         game.Pass(4);
         Shot("daily-ready");
+        game.Tap("DailyChest");
+        game.RevealChest();
+        game.CollectChest();
+        game.Pass(1);
+        Shot("daily-waiting");
 
         void ShowPanel(string chest, string name)
         {

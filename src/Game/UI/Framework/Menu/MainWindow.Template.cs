@@ -19,9 +19,9 @@ public sealed partial class MainWindow
         var tabs = Kit.Box().Fill().Into(out shell.baseWindowsHolder);
         var screenshot = Kit.Image(Color.White).Named("Screenshot").Fill().Blocking().Hidden().Set(image => image.Fit = ImageFit.Cover);
         var layers = new WindowsHolderController { baseWindowsHolder = tabs.RectNode, screenshotImage = screenshot };
-        shell.With(layers).With(new NotificationsController()).Holding(tabs, shell.SideBar(), screenshot);
+        shell.With(layers).With(new NotificationsController()).Holding(tabs, shell.SideBar().Into(out shell.sideBar), screenshot);
         layers.GetParentForWindow(WindowTable.LastLayerUnderTopBar);
-        return shell.Holding(shell.TopBar(), shell.windowChestInfo = WindowChestInfo.Build());
+        return shell.Holding(shell.TopBar().Into(out shell.topBar), shell.windowChestInfo = WindowChestInfo.Build());
     }
 
     private LinearLayout SideBar() => Kit.Column(

@@ -9,6 +9,8 @@ public sealed partial class MainWindow : Window
 
     private readonly List<IUpdateComponent?> updateComponents = [];
     private WindowChestInfo windowChestInfo = null!;
+    private Node sideBar = null!;
+    private Node topBar = null!;
     private Node topHolder = null!;
     private ResourcesMenuPanel resourcePanel = null!;
     private PlayerItem playerItem = null!;
@@ -197,6 +199,13 @@ public sealed partial class MainWindow : Window
     public void ShowPlayerInfo() => ShowBackButton(false);
 
     public void HidePlayerInfo() => ShowBackButton(true);
+
+    /// <summary>For a window through which the world is seen, and which therefore cannot cover the side bar and the top bar.</summary>
+    public void ShowBars(bool shown)
+    {
+        sideBar.SetActive(shown);
+        topBar.SetActive(shown);
+    }
 
     public void ToggleTopHolder(bool holderActive) => topHolder.SetActive(holderActive);
 

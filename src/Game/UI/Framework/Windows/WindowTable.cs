@@ -57,7 +57,10 @@ public static class WindowTable
 
         // Chests
         Row(WindowChestOpen.Build, Stage),
-        ComingSoon<WindowCardFromChestTip>(Dialog),
+        Row(WindowCardFromChestTip.Build, Dialog),
+        Row(WindowChestHint.Build, Dialog),
+        Row(WindowChestContentHint.Build, Dialog),
+        Row(WindowAskSpeedUp.Build, Dialog),
 
         // Leagues and seasons
         Row(WindowLeagues.Build, Page),

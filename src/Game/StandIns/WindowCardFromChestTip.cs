@@ -1,3 +1,0 @@
-namespace GaleFront.Game.StandIns;
-
-public sealed class WindowCardFromChestTip : Window;
