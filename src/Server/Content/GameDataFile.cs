@@ -17,7 +17,7 @@ public static class GameDataFile
 
         var storage = new Catalogue();
         AddItems(storage, items);
-        new CardAssembler(cards, items.Stats, storage).AddAll();
+        new CardAssembler(cards, items.Stats, progress.PlayerLevels.Count, storage).AddAll();
         leagues.AddChests(storage);
 
         var months = seasons.MonthsAround(now);

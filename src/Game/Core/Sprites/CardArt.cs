@@ -33,6 +33,9 @@ public static class CardArt
     /// <summary>Units and supports, cut out.</summary>
     public static IReadOnlyList<Sprite> Units { get; } = Take([.. All.Units, .. All.Supports], "", UnitSize, Blue, Whole);
 
+    /// <summary>Units in the enemy's colour, facing the others.</summary>
+    public static IReadOnlyList<Sprite> EnemyUnits { get; } = Take(All.Units, "", UnitSize, Red, pose => Whole(pose) with { Yaw = -pose.Yaw });
+
     /// <summary>The heroes from head to foot, cut out.</summary>
     public static IReadOnlyList<Sprite> Heroes { get; } = Take(All.Heroes, "_full", FigureSize, Blue, Whole);
 

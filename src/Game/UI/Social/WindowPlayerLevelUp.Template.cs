@@ -2,13 +2,15 @@ namespace GaleFront.Game.UI.Social;
 
 public sealed partial class WindowPlayerLevelUp
 {
+    private const float EmblemFallTime = 0.3f;
+
     private readonly Tween mainBackTween = new TweenScale(0, 1) { Duration = 0.35f, Curve = Curve.EaseOutBack };
     private readonly Tween eagleAlphaTween = new TweenAlpha { From = 0, Duration = 0.2f };
-    private readonly Tween eagleScaleTween = new TweenScale(2.4f, 1) { Duration = 0.3f, Curve = Curve.EaseIn };
+    private readonly Tween eagleScaleTween = new TweenScale(2.4f, 1) { Duration = EmblemFallTime, Curve = Curve.EaseIn };
     private readonly Tween levelScaleTween = new TweenScale(1, 1.7f) { Duration = 0.4f, Curve = Curve.Arc };
     private readonly Tween closeButtonAlphaTween = new TweenAlpha { From = 0 };
     private UiParticles chargeLevelParticles = null!;
-    private UiParticles levelUpParticles = null!;
+    private Node levelUpParticles = null!;
     private UiParticles eagleFallParticles = null!;
     private Label levelText = null!;
     private PlayerStatUpgradeItem baseHealthStatItem = null!;
@@ -16,7 +18,7 @@ public sealed partial class WindowPlayerLevelUp
 
     public static WindowPlayerLevelUp Build() => Kit.Page<WindowPlayerLevelUp>(window =>
     [
-        Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.28f), 1500), Kit.Glow(Theme.Gold.WithAlpha(0.55f), 1000), Sparks.Rising(Theme.Gold, new(640, 260), 14)).At(Anchor.Center, 0, 270),
+        Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.28f), 1500), Kit.Glow(Theme.Gold.WithAlpha(0.55f), 1000), Fireworks.Glitter(new(640, 260), 14).Tinted(Theme.Gold)).At(Anchor.Center, 0, 270),
         Kit.Ribbon(Kit.Title("velmar:level_up"), 900).At(Anchor.Center, 0, 8).With(window.mainBackTween),
         window.Emblem().At(Anchor.Center, 0, 280),
         PlayerStatUpgradeItem.Build(Constants.PLAYER_BASE_SID, StatType.Health, "class_building").At(Anchor.Center, -306, -196).Into(out window.baseHealthStatItem),
@@ -26,9 +28,9 @@ public sealed partial class WindowPlayerLevelUp
     ]);
 
     private Box Emblem() => Kit.Box(
-        Sparks.Burst(Theme.Text, 700).Into(out eagleFallParticles),
+        Fireworks.Shockwave(EmblemFallTime).Into(out eagleFallParticles),
         Kit.Icon("card_emblem").Size(950, 425).With(new FadeGroup()).With(eagleAlphaTween).With(eagleScaleTween)
             .Holding(Kit.Title().FontSize(170).At(Anchor.Center, 0, 28).Into(out levelText).With(levelScaleTween)),
-        Sparks.Charge(Theme.Gold, 900, ChargeTime).Into(out chargeLevelParticles),
-        Sparks.Burst(Theme.Gold, 1400, 80).Into(out levelUpParticles));
+        Fireworks.Charge(900, ChargeTime).Into(out chargeLevelParticles),
+        Kit.Box(Fireworks.Sparks(), Fireworks.Confetti()).Into(out levelUpParticles));
 }

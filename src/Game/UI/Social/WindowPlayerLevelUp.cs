@@ -55,7 +55,7 @@ public sealed partial class WindowPlayerLevelUp : Window
         yield return Wait.Seconds(ChargeDelay);
         chargeLevelParticles.Play();
         yield return Wait.Seconds(ChargeTime);
-        levelUpParticles.Play();
+        levelUpParticles.GetAllInChildren<UiParticles>().ForEach(particles => particles.Play());
         yield return Wait.Seconds(BurstLead);
         levelText.Text = $"{currentPlayerLevel}";
         levelScaleTween.PlayForward();

@@ -1,7 +1,7 @@
 namespace GaleFront.Server.Content.Sources;
 
 /// <summary>Expands cards.json into squad, soldier, support and crate definitions with every level written out.</summary>
-internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> statSids, Catalogue storage)
+internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> statSids, int playerLevels, Catalogue storage)
 {
     private const int SoldierSidOffset = 1000;
     private const int HeroClass = 21;
@@ -99,7 +99,7 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
 
     /// <param name="card">The card that the player collects for this one: itself, its hero, or none for a fixture.</param>
     private object CardRecord(CombatSource unit, CardSource? card, string statsKey) => card == null
-        ? new { preview = unit.Picture, startLevel = 1 }
+        ? new { preview = unit.Picture, startLevel = 1, levels = Enumerable.Range(1, playerLevels).ToTable(level => level, level => FixtureLevel(unit, level, statsKey)) }
         : new
         {
             preview = unit.Picture,
@@ -111,6 +111,13 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
             startLevel = source.StartLevels[card.Rarity],
             levels = Enumerable.Range(1, source.MaxLevel).ToTable(level => level, level => LevelRecord(unit, card, level, statsKey)),
         };
+
+    // The growth is not compounded, so that a base stays worth a whole number of shots of the big gun.
+    private JsonObject FixtureLevel(CombatSource unit, int level, string statsKey) => new()
+    {
+        [statsKey] = unit.Stats.Where(stat => source.GrowingStats.Contains(stat.Key))
+            .ToTable(stat => StatSid(stat.Key), stat => Math.Round(stat.Value * (1 + source.FixtureGrowth * (level - 1)))),
+    };
 
     private JsonObject LevelRecord(CombatSource unit, CardSource card, int level, string statsKey)
     {

@@ -4,6 +4,7 @@ namespace GaleFront.Server.Content.Sources;
 internal sealed record CardsSource(
     int MaxLevel,
     double Growth,
+    double FixtureGrowth,
     string[] GrowingStats,
     Dictionary<Rarity, int> StartLevels,
     int[] CopiesPerUpgrade,

@@ -83,6 +83,12 @@ public sealed class ComponentInfoDefault(int sid, int squadSid) : UnitComponent,
 
     private void OnChangeFraction(FractionType fraction)
     {
+        // The gun hits as hard as its holder's level promises.
+        if (sid == UnitsController.BIGGUNSID)
+        {
+            Level = BattleCore.Current?.GetPlayer(fraction)?.playerLevel ?? Level;
+        }
+
         SetUnitFraction(fraction);
         SetUnitState(UnitStateType.Idle);
     }

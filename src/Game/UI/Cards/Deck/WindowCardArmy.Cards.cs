@@ -107,6 +107,9 @@ public sealed partial class WindowCardArmy
 
     private void ReloadHand()
     {
+        currentDeck = User.CurrentSelectedDeck;
+        foreach (var (number, button) in deckSelectionButtons.Index())
+            button.Style = number == currentDeck ? ButtonStyle.Blue : ButtonStyle.Secondary;
         foreach (var slot in Slots)
             ShowInSlot(slot, slot.NumberInHand < DeckList.Count ? DeckList[slot.NumberInHand] : Constants.EMPTY_OBJECT_SID);
     }

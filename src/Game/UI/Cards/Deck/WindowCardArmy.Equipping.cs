@@ -42,12 +42,7 @@ public sealed partial class WindowCardArmy
 
     public void CancelReplaceCard()
     {
-        if (EndEquipping() is null)
-            return;
-
-        if (needToReloadCards)
-            Reload();
-        else
+        if (EndEquipping() is not null)
             RepositionAllCards();
     }
 

@@ -145,6 +145,8 @@ public sealed partial class WindowCardArmy : Window
         scrollRect.Horizontal = scrollControl.horizontalSwipingAllowed;
         if (Input.PointerReleased && !IsPointerOverCard())
             DeselectClickedCard();
+        if (needToReloadCards && !equipingCard)
+            Reload();
     }
 
     protected override void WhenDisabled() => Lang.OnLanguageChanged -= ShowCaptions;
@@ -161,18 +163,25 @@ public sealed partial class WindowCardArmy : Window
         var events = ManagerUtility.EventManager;
         events.OnStockUpdate -= SetNeedToReload;
         events.OnCardsLevelsUpdate -= SetNeedToReload;
+        User.OnUserUpdate -= FollowState;
         if (listening)
         {
+            User.OnUserUpdate += FollowState;
             events.OnStockUpdate += SetNeedToReload;
             events.OnCardsLevelsUpdate += SetNeedToReload;
         }
     }
 
+    /// <summary>A state reply brings its decks after its stock, so the refresh that the stock set off has not seen them.</summary>
+    private void FollowState()
+    {
+        if (currentDeck != User.CurrentSelectedDeck || !Slots.Select(slot => slot.sid).SequenceEqual(DeckList))
+            SetNeedToReload();
+    }
+
     private void ShowDeck(int deck)
     {
-        User.SetCurrentDeck(currentDeck = deck, sendRequest: false);
-        foreach (var (number, button) in deckSelectionButtons.Index())
-            button.Style = number == deck ? ButtonStyle.Blue : ButtonStyle.Secondary;
+        User.SetCurrentDeck(deck, sendRequest: false);
         Reload();
     }
 

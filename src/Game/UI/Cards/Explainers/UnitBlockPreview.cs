@@ -25,7 +25,7 @@ public sealed class UnitBlockPreview : Component
         [
             Mark(Theme.Good).Into(out block.SelectionContainer),
             Mark(Theme.Bad).Into(out block.WeaknessContainer),
-            Kit.Icon(ManagerUtility.Sprite.GetUnitUpgradePreview(squad.preview), 200).At(Anchor.Center, 0, -24),
+            Kit.Icon((enemies is null ? CardArt.EnemyUnits : CardArt.Units).FirstOrDefault(picture => picture.Name == squad.preview), 208).At(Anchor.Center, 0, -24),
             Kit.Row(
                 Kit.Image("ui_plate").Tinted(side).Size(56, 56).Holding(Kit.Icon(ManagerUtility.Sprite.GetUnitClassSprite(squad._class), 48)),
                 Kit.Image("ui_track").Size(150, 28).Holding(Kit.Image("ui_fill").Tinted(side).Fill(4))).Gap(6).At(Anchor.Top),

@@ -3,6 +3,7 @@ namespace GaleFront.Game.UI.Cards.Info;
 public sealed partial class CardInfo
 {
     private const float StatGap = 8;
+    private const float StatsHeight = RowsInColumn * (StatItemUI.Height + StatGap) - StatGap;
 
     private Node cardAquiredHolder = null!;
     private Label cardWillBeAvialableText = null!;

@@ -103,12 +103,13 @@ public sealed partial class CardInfo : Component
         statItems.Clear();
 
         var stats = card.GetStatsToShow();
-        foreach (var columnStats in stats.Chunk(stats.Count > RowsInColumn ? RowsInColumn : 1))
+        var stacked = stats.Count > RowsInColumn;
+        foreach (var columnStats in stats.Chunk(stacked ? RowsInColumn : 1))
         {
             var column = StatColumn().Spawn(statsContent);
             foreach (var stat in columnStats)
             {
-                statItems.Add(StatItemUI.Build().Spawn(column.Node));
+                statItems.Add((stacked ? StatItemUI.Build() : StatItemUI.BuildTall(StatsHeight)).Spawn(column.Node));
                 statItems[^1].Init(stat, CardLvl, card.sid, enoughMaterials);
             }
         }

@@ -34,6 +34,15 @@ public sealed class StatItemUI : Component
         Kit.Heading("", 28).Aligned(Anchor.Left).Fill(new Insets(82, 0, 8, 0)).Set(label => label.Wrap = true).Into(out row.aoeText),
     ]).On("ui_well").Height(Height).GrowWidth();
 
+    /// <summary>For a stat that has a whole column to itself.</summary>
+    public static StatItemUI BuildTall(float height) => Kit.Widget<StatItemUI>(tile =>
+    [
+        Kit.Icon((Sprite?)null, 104).At(Anchor.Top, 0, 24).Into(out tile.icon),
+        Kit.Label().Tinted(Theme.QuietText).Height(40).Along(Anchor.Top, 132, 16).Into(out tile.statName),
+        Kit.Row(Kit.Heading("", 52).Into(out tile.statCurrentText), Kit.Heading().Tinted(Theme.Good).Into(out tile.statUpgradeText)).Height(64).Along(Anchor.Bottom, 20, 16),
+        Kit.Heading().Height(96).Along(Anchor.Bottom, 20, 16).Into(out tile.aoeText),
+    ]).On("ui_well").Height(height).GrowWidth();
+
     /// <summary>"Ground", "Air", or both.</summary>
     public static string TargetsOf(IReadOnlyDictionary<UnitClassType, float>? factors)
     {

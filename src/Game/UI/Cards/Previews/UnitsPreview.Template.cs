@@ -10,9 +10,9 @@ public sealed partial class UnitsPreview
 
     private static readonly Dictionary<UnitClassType, float> scales = new()
     {
-        [UnitClassType.Infantry] = 2.1f,
-        [UnitClassType.Vechicles] = 1.5f,
-        [UnitClassType.Airforces] = 1.45f,
+        [UnitClassType.Infantry] = 1.9f,
+        [UnitClassType.Vechicles] = 1.25f,
+        [UnitClassType.Airforces] = 1.35f,
         [UnitClassType.Building] = 1.45f,
     };
 

@@ -112,6 +112,7 @@ public sealed partial class UnitsPreview : Component
         {
             soldier.Node.LocalPosition = -Vector3.UnitY * FlyerDrop;
             soldier.ToggleShadow(false);
+            soldier.GetAllInChildren<MeshRenderer>(includeInactive: true).ForEach(mesh => mesh.CastShadows = false);
         }
 
         return unitsPreviews[squadSid] = new UnitPreview(squadSid, soldier.Spawn(modelsHolder));

@@ -33,7 +33,6 @@ public sealed partial class WindowUpgradeCardResult
         Kit.Heading("velmar:card_tap_to_continue").At(Anchor.Center, 0, -456).Pulsing(1.04f).With(window.pressTextTween = FadeIn()),
         Kit.Button("velmar:card_skip", ButtonStyle.Secondary, window.SkipAllAnimations).Size(280, Theme.SmallButtonHeight)
             .At(Anchor.BottomRight, Theme.Margin, Theme.Margin).Named("SkipButton").Into(out window.skipButton),
-        Kit.Image(Color.White).Fill().With(window.flashTween = new TweenAlphaUI { from = 0, to = 0.55f, Duration = 0.4f, Curve = Curve.Through((0, 0), (0.1f, 1), (1, 0)) }),
     ]).Set(window => window.OnTap(window.Interaction));
 
     private static TweenAlphaUI FadeIn(float delay = 0) => new() { from = 0, Delay = delay, Duration = 0.3f };
@@ -42,11 +41,18 @@ public sealed partial class WindowUpgradeCardResult
     {
         cardItem = CardItem.Build(CardWidth).Set(card => card.IsUsable = false)
             .With(cardScaleTween = new TweenScale(1, 1.1f) { Duration = ChargeTime + 0.3f, Curve = Curve.Smooth((0, 0), (0.7f, -0.7f), (0.8f, 1), (1, 0)) });
-        cardItem.Progress.Holding(Sparks.Fountain(Theme.Good).Into(out cardsSpendEffect));
+        cardItem.Progress.Holding(Fireworks.Fountain().Tinted(Theme.Good).Into(out cardsSpendEffect));
         cardItem.LevelText.Node.Parent!.Require<Image>().Pivot(Anchor.Center).Set(badge => badge.RectNode.AnchoredPosition -= badge.RectNode.Size / 2)
-            .Holding(Sparks.Charge(Theme.Gold, 320, ChargeTime).Into(out levelChargeEffect))
-            .With(changeLevelTween = new TweenScale(1, 2.4f) { Duration = ChargeTime, Curve = Curve.Smooth((0, 0), (0.85f, 1), (1, 0.25f)) });
-        return Kit.Box(Kit.Rays(Color.White, 1300).Into(out rays), Kit.Glow(Color.White, 1000).Into(out halo), cardItem, Sparks.Burst(Theme.Gold, 1300, 70).Into(out levelChangeEffect))
+            .Holding(Fireworks.Charge(220, ChargeTime).Into(out levelChargeEffect))
+            .With(changeLevelTween = new TweenScale(1, 2.4f) { Duration = ChargeTime, Curve = Curve.Smooth((0, 0), (0.85f, 1), (1, 0)) });
+        var flash = Kit.Glow(Theme.Gold, 1500).Set(glow => glow.Additive = true)
+            .With(flashTween = new TweenAlphaUI { from = 0, to = 0.8f, Duration = 0.45f, Curve = Curve.Through((0, 0), (0.1f, 1), (1, 0)) });
+        return Kit.Box(
+                Kit.Rays(Color.White, 1300).Into(out rays),
+                Kit.Glow(Color.White, 1000).Into(out halo),
+                Fireworks.Sparks(reach: 1.3f).Into(out levelChangeEffect),
+                cardItem,
+                flash)
             .With(cardHolderTween = new TweenPositionUI { from = new(0, -16), to = new(-540, -16), Duration = 0.45f, Curve = Curve.EaseInOut });
     }
 

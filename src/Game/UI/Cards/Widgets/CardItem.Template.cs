@@ -51,8 +51,8 @@ public sealed partial class CardItem
                     card.AskTab(),
                     OverFace(Kit.Image("card_slot")).Into(out card.cardBack).Hidden(),
                     card.Glow(),
-                    card.Body(),
-                    OverFace(Kit.Box(Sparks.Burst(Color.White, 520).Into(out card.replacementParticles))))
+                    OverFace(Kit.Box(Fireworks.Sparks(reach: 0.55f).Into(out card.replacementParticles))),
+                    card.Body())
                 .Size(Width, Height).At(Anchor.Top).Scaled(scale),
         ]);
         card.title.SetActive(width >= NarrowestNamed);
@@ -65,7 +65,7 @@ public sealed partial class CardItem
             OverFace(Face()),
             ProgressBarForCardInDeck.Build().Along(Anchor.Bottom, 2, 4).Into(out progressForCard),
             Kit.Icon("icon_link", 68).At(Anchor.Top, 0, -57).Into(out heroLinkImg).Hidden(),
-            Kit.Row(Kit.Heading("velmar:card_new", Theme.SmallestSize)).Pad(new Insets(16, 0)).Height(40).On("ui_badge")
+            Kit.Row(Kit.Heading("velmar:card_new", Theme.SmallestSize)).Pad(new Insets(12, 0)).Height(40).On("ui_badge")
                 .At(Anchor.Top, 0, -14).Into(out notViewedNotification).Pulsing().Hidden())
         .Fill().Into(out cardHolder)
         .With(replaceRotationTween = new TweenRotation { To = new(0, 0, 6), Duration = 0.45f, Curve = Curve.Smooth((0, 0), (0.25f, 1), (0.6f, -0.5f), (1, 0)) })
@@ -87,9 +87,9 @@ public sealed partial class CardItem
         .As(face = new FadeGroup());
 
     private Box Glow() => OverFace(Kit.Box(
-            Kit.Image("ui_halo").Fill().Into(out glowMask)
+            Kit.Image("ui_halo").Fill(-4).Set(halo => halo.Additive = true).Into(out glowMask)
                 .With(new TweenAlpha { From = 0.55f, Duration = 0.5f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong, Enabled = true }),
-            Sparks.Rising(Color.White, new Vector2(Width, FaceHeight) * 0.66f).Into(out particlesForGlow)))
+            Fireworks.Glitter(new Vector2(Width, FaceHeight) * 0.66f).Into(out particlesForGlow)))
         .Into(out glow).Hidden();
 
     private Image AskTab() => Kit.Panel(

@@ -253,7 +253,7 @@ public sealed partial class CardItem : ImageItemUI
         icon.Color = locked ? LockedTint : Color.White;
         frame.Color = Theme.Of(Rarity).Shade(locked ? LockedTint.R : 1);
         title.Saying($"storage:{sid}:title").Color = locked ? Theme.QuietText : Theme.Text;
-        askTabEdge.Color = replacementParticles.Color = Theme.Of(Rarity);
+        askTabEdge.Color = Theme.Of(Rarity);
         padlock.SetActive(locked);
         equipButton.SetActive(!InHand);
         face.SetActive(true);

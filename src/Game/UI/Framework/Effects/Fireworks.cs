@@ -8,6 +8,17 @@ public static class Fireworks
     /// <summary>Starts above the top of any screen when it is placed near the middle.</summary>
     private static readonly ParticleSettings Rain = Burst with { Loops = true, Radius = new(1400, 20, 0), Direction = -Vector3.UnitY, Spread = new(0, 25), Life = new(5, 7) };
 
+    private static readonly ParticleSettings Twinkle = Burst with
+    {
+        Picture = "ui_spark",
+        Additive = true,
+        Loops = true,
+        Direction = Vector3.UnitY,
+        Size = new(24, 56),
+        Spin = new(-120, 120),
+        Growth = [0.4f, 1, 0.8f, 0],
+    };
+
     public static UiParticles Shockwave(float delay = 0, float size = 1500) => Emitter(Burst with
     {
         Picture = "fx_ring",
@@ -60,6 +71,28 @@ public static class Fireworks
         Size = new(16, 40),
         Colors = [Theme.Gold, Theme.Bad, Theme.Bad.WithAlpha(0)],
     }).At(Anchor.Center, 0, 520);
+
+    /// <summary>White sparks drifting up from an oval. These play by themselves for as long as they are shown.</summary>
+    public static UiParticles Glitter(Vector2 radius, float perSecond = 24) => Emitter(
+        Twinkle with { PlayOnEnable = true, PerSecond = perSecond, Radius = new(radius, 0), Spread = new(0, 20), Speed = new(40, 90), Life = new(0.7f, 1.2f) });
+
+    /// <summary>White sparks spraying up from a point until they are stopped.</summary>
+    public static UiParticles Fountain() =>
+        Emitter(Twinkle with { PerSecond = 70, Size = new(14, 36), Spread = new(0, 40), Speed = new(260, 620), Drag = 1.5f, Life = new(0.4f, 0.8f) });
+
+    /// <summary>Rings that close in on a point while it gathers strength.</summary>
+    public static UiParticles Charge(float size, float seconds) => Emitter(Burst with
+    {
+        Picture = "fx_ring",
+        Additive = true,
+        Burst = 1,
+        Duration = seconds / 2,
+        PerSecond = 6 / seconds,
+        Life = new(seconds / 2),
+        Size = new(size),
+        Growth = [1, 0.7f, 0.1f],
+        Colors = [Color.Clear, Theme.Gold.WithAlpha(0.45f), Theme.Gold],
+    });
 
     private static UiParticles Emitter(ParticleSettings settings) => Kit.Widget(new UiParticles(settings));
 }

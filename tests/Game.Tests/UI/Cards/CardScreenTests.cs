@@ -1,0 +1,149 @@
+using GaleFront.Game.UI.Cards.Explainers;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Cards.Previews;
+using GaleFront.Game.UI.Cards.Upgrade;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Store;
+using static GaleFront.Game.Tests.UI.Cards.Sid;
+
+namespace GaleFront.Game.Tests.UI.Cards;
+
+public sealed class CardScreenTests
+{
+    private static WindowManager Windows => ManagerUtility.WindowManager;
+
+    [Fact]
+    public Task Stats_are_shown_in_the_players_units_with_their_gains() => TestGame.Run(_ =>
+    {
+        var squad = (DataSquad)BattleCards.Find(Riflemen)!;
+        (StatType Stat, float Now, float Next)[] levels = [(StatType.Damage, 50, 55), (StatType.ReloadTime, 1500, 1400), (StatType.ReloadBoost, 0.1f, 0.15f)];
+        foreach (var (stat, now, next) in levels)
+            (squad._levels[1].bonus[(int)stat], squad._levels[2].bonus[(int)stat]) = (now, next);
+
+        var row = StatItemUI.Build().Spawn(Windows.CanvasObject);
+        foreach (var (stat, affordable, expected) in new[]
+        {
+            (StatType.Damage, true, "50 +5"), (StatType.Damage, false, "50 "), (StatType.ReloadTime, true, "1.5 -0.1"), (StatType.DamagePerSecond, true, "33.4 +5.9"),
+            (StatType.ReloadBoost, false, "10% +5%"), (StatType.Targets, true, "Ground/Air "), (StatType.SoldiersAmount, true, "5 "), (StatType.Splash, true, " "),
+        })
+        {
+            row.Init((int)stat, 1, Riflemen, affordable);
+            Assert.Equal(expected, $"{row.Value} {row.Gain}");
+        }
+    });
+
+    [Fact]
+    public Task Every_card_fits_its_widget_and_its_page_in_english() => TestGame.Run(ShowEveryCard);
+
+    [Fact]
+    public Task Every_card_fits_its_widget_and_its_page_in_russian() => TestGame.Run(new TestGameOptions { Language = "ru" }, ShowEveryCard);
+
+    [Fact]
+    public Task A_drag_turns_the_preview_and_taps_make_it_run_shoot_and_stop() => TestGame.Run(game =>
+    {
+        game.OpenDeck();
+        game.OpenCard(Riflemen);
+        var (preview, rotator) = (UnitsPreview.Instance!, game.Visible<ModelRotator>().Single());
+        var (animator, start) = (preview.currentPreview!.anim!, rotator.targetYRotation);
+
+        game.Drag("Model", new Vector2(-100, 0));
+        Assert.InRange(rotator.targetYRotation - start, 20, 90);
+        game.Drag("Model", new Vector2(600, 0));
+        Assert.True(rotator.targetYRotation < start - 360);
+        Assert.Equal("Idle", animator.StateName);
+
+        foreach (var states in (string[][])[["Run"], ["Shot", "WaitFor", "Shot"], ["Idle"]])
+        {
+            game.Tap("Model");
+            Array.ForEach(states, state => game.WaitUntil(state, () => animator.StateName == state, seconds: 4));
+        }
+
+        game.TapAndRest("BackButton");
+        Assert.DoesNotContain(Camera.All, camera => camera.TargetTexture is not null);
+    });
+
+    [Fact]
+    public Task Rewards_fly_to_their_target_from_pools_that_are_shared_and_refilled() => TestGame.Run(game =>
+    {
+        var flights = CollectResourceEffectController.Instance!;
+        var pulse = Kit.Box().As(new TweenScale(1, 2) { Duration = 0 }).Spawn(Windows.CanvasObject);
+        var arrivals = 0;
+        pulse.OnFinished = () => arrivals++;
+        List<Node> InFlight() => [.. flights.Node.Children.Where(icon => icon.ActiveSelf)];
+
+        foreach (var (sid, amount, icons) in new[] { (Gold, 3, 10), (Orens, 900, 10), (704, 5, 5), (851, 0, 0), (Tank, 2, 2), (Tank, 50, 6) })
+        {
+            arrivals = 0;
+            flights.PlayEffect(sid, amount, new Vector2(-400, 0), new Vector2(400, 300), pulse);
+            Assert.Equal(icons, InFlight().Count);
+            game.Pass(2);
+            Assert.Equal((icons, 0), (arrivals, InFlight().Count));
+        }
+
+        var made = flights.Node.Children.Count;
+        flights.PlayEffect(Gold, 1, Vector3.Zero);
+        flights.PlayEffect(Gold, 1, Vector3.Zero);
+        var first = InFlight()[0];
+        Assert.Equal((20, made + 10), (InFlight().Count, flights.Node.Children.Count));
+        game.WaitUntil("the first coin", () => !first.ActiveSelf);
+        Assert.InRange(Vector2.Distance(first.Position.XY(), game.Find("GoldCount").WorldRect.Center), 0, 200);
+    });
+
+    [Fact]
+    public Task The_explainers_reuse_their_cards_and_hold_their_close_button_for_a_second() => TestGame.Run(game =>
+    {
+        for (var opening = 0; opening < 2; opening++)
+        {
+            var rarities = Windows.OpenWindow<WindowTutorialCardsRarity>()!;
+            Assert.Equal(Enum.GetValues<CardRarity>(), rarities.GetAllInChildren<CardItem>().Select(card => card.Rarity));
+            game.TapAndRest(nameof(WindowTutorialCardsRarity));
+        }
+
+        var closed = false;
+        WindowTutorialUnitsSuperiority.OnWindowClose += () => closed = true;
+        WindowTutorialUnitsSuperiority.Create();
+        Clock.TimeScale = 0;
+        game.Pass(0.9f);
+        Assert.False(game.CanTap("WindowTutorialUnitsSuperiority/CloseButton"));
+        Assert.All(Windows.GetOpenWindow<WindowTutorialUnitsSuperiority>()!.friendlyUnits, block => Assert.NotEmpty(block.Targets));
+        game.TapAndRest("WindowTutorialUnitsSuperiority/CloseButton");
+        Assert.True(closed);
+    });
+
+    [Fact]
+    public Task A_sample_hand_fills_its_eight_places_once() => TestGame.Run(_ =>
+    {
+        var hand = HandCardsHolder.Build(origin: 1).Spawn(Windows.CanvasObject);
+        hand.Init([]);
+        hand.Init([]);
+        var cards = hand.GetAllInChildren<CardItem>();
+        Assert.Equal(8, cards.Select(card => card.Node.Position).Distinct().Count(place => hand.RectNode.WorldRect.Contains(place.XY())));
+        Assert.Equal(8, cards.Count(card => card.cardData is not null));
+    });
+
+    private static void ShowEveryCard(TestGame game)
+    {
+        TestBattles.MountEverything();
+        var cards = DataUtility.Storage._allCards.FindAll(card => card.isVisible);
+        List<string> cut = [];
+        game.OpenDeck();
+        Look();
+        game.Grant([.. cards.Select(card => (card.sid, 300))]);
+        foreach (var card in cards)
+        {
+            var page = Windows.OpenWindow<WindowSquadUpgrade>(new() { ["card"] = card })!;
+            Look();
+            Assert.Equal(card._cardType == CardType.Squad, UnitsPreview.CanShow(card.sid));
+            Assert.Contains(page.CardInfo.Stats, stat => stat.Gain != "");
+            page.CloseWindow();
+        }
+
+        Assert.Empty(cut.Distinct());
+
+        void Look()
+        {
+            game.Step(2);
+            cut.AddRange(game.OverflowingLabels().Select(label => $"{label.Node.Name}: {label.Text}"));
+        }
+    }
+}
