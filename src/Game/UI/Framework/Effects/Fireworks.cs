@@ -72,6 +72,18 @@ public static class Fireworks
         Colors = [Theme.Gold, Theme.Bad, Theme.Bad.WithAlpha(0)],
     }).At(Anchor.Center, 0, 520);
 
+    /// <summary>A handful of white sparks thrown out all round, to be tinted.</summary>
+    public static UiParticles Scatter(float speed, int count) => Emitter(Twinkle with
+    {
+        Loops = false,
+        Burst = count,
+        Direction = Burst.Direction,
+        Spread = Burst.Spread,
+        Speed = new Vector2(0.7f, 1.5f) * speed,
+        Drag = 2.5f,
+        Life = new(0.5f, 0.9f),
+    });
+
     /// <summary>White sparks drifting up from an oval. These play by themselves for as long as they are shown.</summary>
     public static UiParticles Glitter(Vector2 radius, float perSecond = 24) => Emitter(
         Twinkle with { PlayOnEnable = true, PerSecond = perSecond, Radius = new(radius, 0), Spread = new(0, 20), Speed = new(40, 90), Life = new(0.7f, 1.2f) });

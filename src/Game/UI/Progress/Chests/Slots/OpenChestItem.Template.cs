@@ -45,7 +45,7 @@ public sealed partial class OpenChestItem
             slot.SkipPrice().At(Anchor.BottomRight, 8, SlotLook.FooterTop + 2).Into(out slot.skipHolder).Hidden(),
             slot.Countdown().At(Anchor.Top, 0, -12).Into(out slot.TimerHolder).Hidden(),
             slot.FallingCopy().Into(out slot.fallingChestHolder).Hidden(),
-            Sparks.Burst(Theme.Gold, 420, 20).Into(out slot.landingSparks),
+            Fireworks.Scatter(420, 20).Tinted(Theme.Gold).Into(out slot.landingSparks),
         ]);
         Kit.Tappable(slot.Size(204, SlotLook.Height), slot.Interact);
         return slot;

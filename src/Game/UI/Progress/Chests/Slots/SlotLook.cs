@@ -12,7 +12,7 @@ internal static class SlotLook
     public static Image Ready() => Kit.Panel(
         PanelStyle.Accent,
         Kit.Box(Kit.Rays(Theme.Gold, 340), Kit.Glow(Theme.Gold, 240)).Fill(8).With(new ClipMask()),
-        Sparks.Rising(Theme.Gold, new Vector2(80, 50), perSecond: 7),
+        Fireworks.Glitter(new Vector2(80, 50), perSecond: 7).Tinted(Theme.Gold),
         Footer(ButtonStyle.Good, ChestTexts.Opened)).Fill();
 
     /// <summary>Says what a tap will do.</summary>
