@@ -39,6 +39,9 @@ public sealed class Animator : Component
 
     public string StateName => state.Name;
 
+    /// <summary>The seconds that one pass of the present state's clip takes at normal speed.</summary>
+    public float StateLength => clip.Length;
+
     public float Speed { get; set; } = 1;
 
     /// <summary>A number that stands for a parameter's name in every animator, and saves looking the name up.</summary>

@@ -53,8 +53,9 @@ public sealed partial class ManagerUtility
 
     private static void OfferSignIn()
     {
-        var offered = LocalPlayerDataManager.Instance.LocalSessionData.GoogleLoginOffered;
-        if (!MenuLoadedFirstTime && User.IsTutorialFinished && !SocialManager.Instance.IsPlatformAuthenticated && !offered)
+        var session = LocalPlayerDataManager.Instance.LocalSessionData;
+        session.LastAppVersion = App.Version;
+        if (!MenuLoadedFirstTime && User.IsTutorialFinished && !SocialManager.Instance.IsPlatformAuthenticated && !session.GoogleLoginOffered)
         {
             WindowManager.OpenWindowOnMenuLoad(WindowType.WindowGoogleLogin);
         }

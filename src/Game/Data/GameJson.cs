@@ -8,6 +8,8 @@ namespace GaleFront.Game.Data;
 /// <summary>Strict reading of game data: keys keep their order, a missing key is an error, and numbers ignore the system culture.</summary>
 internal static class GameJson
 {
+    private static readonly JsonLoadSettings NoRepeatedKeys = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+
     private static readonly JsonSerializer Serializer = new()
     {
         ContractResolver = new PublicFields(),
@@ -17,7 +19,7 @@ internal static class GameJson
     public static JToken Parse(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        var tree = JToken.Load(reader);
+        var tree = JToken.Load(reader, NoRepeatedKeys);
         return reader.Read() ? throw new InvalidDataException("Text follows the end of the JSON value.") : tree;
     }
 

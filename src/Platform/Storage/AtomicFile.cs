@@ -30,13 +30,19 @@ public static class AtomicFile
     /// <summary>Moves an unreadable file out of the way, so that the next save doesn't destroy it, and returns where it went.</summary>
     public static string SetAside(string path)
     {
-        var aside = path + ".broken";
-        for (var number = 2; File.Exists(aside); number++)
+        var aside = AsideName(path, File.Exists);
+        File.Move(path, aside);
+        return aside;
+    }
+
+    internal static string AsideName(string name, Func<string, bool> isTaken)
+    {
+        var aside = name + ".broken";
+        for (var number = 2; isTaken(aside); number++)
         {
-            aside = $"{path}.broken{number}";
+            aside = $"{name}.broken{number}";
         }
 
-        File.Move(path, aside);
         return aside;
     }
 }

@@ -27,7 +27,7 @@ public static class ProtectedStorage
         }
         catch (CryptographicException exception)
         {
-            Log.Warning($"The secret {key} can't be decrypted: {exception.Message}");
+            Log.Warning($"The secret {key} can't be decrypted and is kept as {SetAside(key, encrypted)}: {exception.Message}");
             return null;
         }
     }
@@ -35,6 +35,15 @@ public static class ProtectedStorage
     public static void Set(string key, string secret) => Store.Set(key, Protector(key).Protect(secret));
 
     public static void Delete(string key) => Store.Delete(key);
+
+    /// <summary>The caller is about to store a new secret, and the old one may be all that leads to an account once its key is found again.</summary>
+    private static string SetAside(string key, string encrypted)
+    {
+        var aside = AtomicFile.AsideName(key, isTaken: name => Store.Get(name) != null);
+        Store.Set(aside, encrypted);
+        Store.Delete(key);
+        return aside;
+    }
 
     private static IDataProtector Protector(string key) =>
         (protection ??= DataProtectionProvider.Create(KeyFolder(), setup => setup.SetApplicationName(Application))).CreateProtector(key);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Platform;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -24,11 +25,16 @@ internal sealed class FaultyProxy : IDisposable
         web.Urls.Add("http://127.0.0.1:0");
         web.Run(Forward);
         web.StartAsync().GetAwaiter().GetResult();
-        Settings.Use(Settings.Load((Settings.ServerUrlKey, web.Urls.First()), (Settings.DataDirKey, game.DataFolder), (Settings.LanguageKey, "en")));
+        var url = web.Urls.First();
+        Settings.Use(Settings.Load(
+            (Settings.ServerUrlKey, url), (ExceptionHandler.ServiceAddressKey, url), (Settings.DataDirKey, game.DataFolder), (Settings.LanguageKey, "en")));
     }
 
     /// <summary>The GET requests so far, each with the game's time.</summary>
     public List<(string File, string Query, float Time)> Downloads { get; } = [];
+
+    /// <summary>The path and the decoded body of each form request so far.</summary>
+    public List<string> Forms { get; } = [];
 
     /// <summary>Changes the text of every reply to a form request.</summary>
     public Func<string, string> Rewrite { get; init; } = reply => reply;
@@ -50,7 +56,13 @@ internal sealed class FaultyProxy : IDisposable
     {
         var request = context.Request;
         using var message = new HttpRequestMessage(new HttpMethod(request.Method), $"{game.ServerUrl}{request.Path}{request.QueryString}");
-        message.Content = HttpMethods.IsPost(request.Method) ? new StreamContent(request.Body) : null;
+        if (HttpMethods.IsPost(request.Method))
+        {
+            var form = await new StreamReader(request.Body).ReadToEndAsync();
+            Forms.Add($"{request.Path} {WebUtility.UrlDecode(form)}");
+            message.Content = new StringContent(form);
+        }
+
         using var reply = await http.SendAsync(message);
         var bytes = await reply.Content.ReadAsByteArrayAsync();
         if (HttpMethods.IsPost(request.Method))

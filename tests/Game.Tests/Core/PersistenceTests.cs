@@ -34,6 +34,37 @@ public sealed class PersistenceTests
         game => Assert.Equal((0, 1), (Session.NumberOfEntriesInGame, Session.CurrentSessionNumder)));
 
     [Fact]
+    public Task Leaving_the_window_saves_and_clearing_starts_afresh() => TestGame.Run(game =>
+    {
+        Saved.IsMusicOn = false;
+        App.SetFocus(false);
+        Assert.Contains("\"IsMusicOn\":false", Preferences.Get("GameSettings"));
+
+        var old = Session;
+        var played = old.SecondsInGame;
+        LocalPlayerDataManager.Instance.ClearAllData();
+        game.Pass(2);
+        Assert.Equal((false, true), (LocalPlayerDataManager.Instance.hasSavedPlayerData, Saved.IsMusicOn));
+        Assert.Equal((played, 2), (old.SecondsInGame, Session.SecondsInGame));
+    });
+
+    [Fact]
+    public Task A_server_override_holds_for_the_next_launch_only() => TestGame.Run(
+        game => LocalPlayerDataManager.Instance.LocalCheatsData.OverrideServerOnLaunch(PHPServerType.Test),
+        game => Assert.Contains("Server override to Test", game.LogLines),
+        game => Assert.DoesNotContain("Server override to Test", game.LogLines));
+
+    [Fact]
+    public Task A_secret_whose_key_is_lost_is_not_overwritten() => TestGame.Run(
+        game =>
+        {
+            game.Quit();
+            game.Notes["secret"] = new KeyValueFile(DataFolder.PathOf("secrets.json")).Get("DeviceId")!;
+            Directory.Delete(DataFolder.PathOf("keys"), recursive: true);
+        },
+        game => Assert.Equal(game.Notes["secret"], new KeyValueFile(DataFolder.PathOf("secrets.json")).Get("DeviceId.broken")));
+
+    [Fact]
     public Task Old_and_broken_records_get_sound_defaults() => TestGame.Run(new TestGameOptions { Language = "ru", WaitForMenu = false }, game =>
     {
         Preferences.Set(LocalPlayerDataManager.localPlayerDataName, "");

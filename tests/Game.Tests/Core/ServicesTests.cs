@@ -1,4 +1,7 @@
+using System.Text.RegularExpressions;
+using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Sprites;
+using GaleFront.Platform.Identity;
 
 namespace GaleFront.Game.Tests.Core;
 
@@ -51,6 +54,70 @@ public sealed class ServicesTests
             clock.SyncTimers(JObject.FromObject(new { __time = now + later, serverDownTime = now + down, serverUpTime = now + up }));
             return (clock.ServerState, toast.Text != "");
         }
+    });
+
+    [Fact]
+    public Task The_server_hears_of_the_focus_once_the_player_is_signed_in() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        using var proxy = new FaultyProxy(game);
+        game.Step(2);
+        App.SetFocus(false);
+        game.WaitForMenu();
+        foreach (var focused in new[] { true, false })
+        {
+            App.SetFocus(focused);
+            game.Step(2);
+        }
+
+        Assert.Equal(["1", "2"], proxy.Forms.SelectMany(form => Regex.Matches(form, @"onlineStatus\D+(\d)")).Select(match => match.Groups[1].Value));
+    });
+
+    [Fact]
+    public Task Only_exceptions_are_reported_and_never_with_the_device_id() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        using var proxy = new FaultyProxy(game);
+        ExceptionHandler.SetupExceptionHandling();
+        ExceptionHandler.SetupExceptionHandling();
+        Log.Error("A mishap");
+        Log.Exception(new InvalidOperationException("A mishap with a stack"));
+        ErrorWatch.Expect("A mishap");
+
+        var report = Assert.Single(proxy.Forms);
+        Assert.StartsWith("/ReportCrash report=Gale Front", report);
+        Assert.Contains("InvalidOperationException: A mishap with a stack", report);
+        Assert.DoesNotContain(DeviceIdentity.Id, report);
+    });
+
+    [Fact]
+    public Task A_delayed_call_waits_for_its_time_and_can_be_stopped() => Isolated.Run(() =>
+    {
+        var host = Scenes.Persistent.Add(new CoroutineTools());
+        var animator = Scenes.Persistent.Add(new Animator(new StateMachine([new("Wave", [Clip.Empty with { Length = 0.5f }], null, null, [])], [], [])));
+        var calls = new List<string>();
+        host.WaitAndInvoke(() => calls.Add("a second"), 1);
+        host.StartRoutine(CoroutineTools.InvokeOnEndAnimation(animator, "Wave", () => calls.Add("the clip")));
+        host.WaitAndInvoke(calls.Add, "a frame", null);
+        var stopped = host.WaitAndInvoke(() => calls.Add("never"), 0.1f);
+        CoroutineTools.StopAndNullCoroutine(ref stopped, host);
+
+        Assert.Empty(calls);
+        Frames.Pass(0.9f);
+        Assert.Equal(["a frame", "the clip"], calls);
+        Frames.Pass(0.2f);
+        Assert.Equal(("a second", null), (calls[^1], stopped));
+    });
+
+    [Fact]
+    public Task Days_begin_at_midnight_and_weeks_on_sunday() => Isolated.Run(() =>
+    {
+        var (wednesday, clock) = (new DateTimeOffset(2030, 3, 13, 0, 0, 0, TimeSpan.Zero), new UnixTime());
+        Clock.Calendar = new TestClock(wednesday.AddHours(10));
+        clock.Init();
+
+        Assert.Equal(
+            new[] { -1, 0, 1, 1, 4 }.Select(days => (int)wednesday.AddDays(days).ToUnixTimeSeconds()),
+            [clock.GetYestardayTime(), clock.GetTodayTime(), clock.GetTommorowTime(), clock.GetLocalTommorowTime(), clock.GetEndOfWeek()]);
+        Assert.Equal((true, false), (clock.IsTomorrowComing(clock.GetTodayTime()), clock.IsTomorrowComingLocale(clock.GetTommorowTime())));
     });
 
     [Theory]

@@ -1,4 +1,6 @@
+using System.Text.RegularExpressions;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Store;
 using GaleFront.Platform.Bundles;
 
@@ -58,6 +60,17 @@ public sealed class StartUpTests
     });
 
     [Fact]
+    public Task A_sign_in_or_a_state_whose_reply_is_lost_is_asked_for_again() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        var replies = 0;
+        using var proxy = new FaultyProxy(game) { Rewrite = reply => ++replies is 1 or 3 ? "<h1>Bad Gateway</h1>" : reply };
+        game.Tolerate("Can't convert to JsonData");
+        game.WaitForMenu();
+
+        Assert.Equal([true, true, false, false], proxy.Forms.Take(4).Select(form => form.Contains("auth")));
+    });
+
+    [Fact]
     public Task Failed_empty_and_tampered_downloads_are_repeated_after_their_waits() => TestGame.Run(BeforeFirstFrame, game =>
     {
         var forged = new AssetBundle().AddFile("maps/Map_Forged.json", []).Pack();
@@ -90,6 +103,46 @@ public sealed class StartUpTests
 
         game.Tap("ActionButton");
         Assert.True(App.QuitRequested);
+    });
+
+    [Fact]
+    public Task A_bundle_without_its_version_record_counts_as_another_version() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        using var proxy = WithEmptyBundle(game, AssetBundlesVersionControl.BundleName);
+        game.WaitUntil("the notice", () => SystemMessage.Instance?.Text == "Old asset bundles!");
+    });
+
+    [Theory]
+    [InlineData("chestsasset", "No chest table")]
+    [InlineData("leagues/league1asset", "No asset for league 1!")]
+    public Task A_bundle_without_its_table_is_logged_and_passed_over(string bundle, string complaint) => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        using var proxy = WithEmptyBundle(game, bundle);
+        game.Tolerate(complaint);
+        game.WaitForMenu();
+        Assert.Contains(game.LogLines, line => line.Contains(complaint));
+    });
+
+    [Fact]
+    public Task A_manifest_that_the_server_has_since_replaced_is_fetched_again() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        var stale = BundleManifest.Describe(BundlesWithEmpty("maps/league1maps")).Pack();
+        using var proxy = new FaultyProxy(game).Spoil(BundleManifest.BundleName, _ => stale);
+        game.WaitForMenu();
+        Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
+    });
+
+    [Fact]
+    public Task The_tutorial_starts_on_what_is_built_in_and_fetches_the_rest_at_its_second_step() => TestGame.Run(BeforeFirstFrame, game =>
+    {
+        var tutorial = Scenes.Persistent.Add(new TutorialManager());
+        using var proxy = new FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"finished\":1,\"step\":\\d+", "\"finished\":0,\"step\":0") };
+        game.WaitForMenu();
+        Assert.Equal("versioncontrol", proxy.Downloads[^1].File);
+
+        tutorial.SetStep((int)TutorialStep.FirstCardUpgrade);
+        game.WaitUntil("the bundles", () => ManagerUtility.Bundles is { finishedLoading: true, HighestLoadedLeague: 1 });
+        Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
     });
 
     [Fact]
@@ -169,6 +222,22 @@ public sealed class StartUpTests
         game.WaitUntil("the atlas", () => packing.IsDone);
         Assert.Same(list.Atlas, ManagerUtility.Sprite.GetDownloadedSprite("tank").Texture);
     });
+
+    private static Dictionary<string, byte[]> BundlesWithEmpty(string emptied)
+    {
+        var packer = new BundlePacker(Content.Root, App.Version);
+        return BundleManifest.Read(AssetBundle.Unpack(packer.Find(BundleManifest.BundleName)!)).Names
+            .ToDictionary(name => name, name => name == emptied ? new AssetBundle().Pack() : packer.Find(name)!);
+    }
+
+    /// <summary>Serves the bundle without any content, and a manifest that vouches for that.</summary>
+    private static FaultyProxy WithEmptyBundle(TestGame game, string emptied)
+    {
+        var bundles = BundlesWithEmpty(emptied);
+        return new FaultyProxy(game)
+            .Spoil(BundleManifest.BundleName, _ => BundleManifest.Describe(bundles).Pack())
+            .Spoil(Path.GetFileName(emptied), _ => bundles[emptied]);
+    }
 
     private sealed class BrokenBilling : IBillingService
     {

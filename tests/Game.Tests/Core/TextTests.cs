@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using GaleFront.Platform;
 
 namespace GaleFront.Game.Tests.Core;
 
@@ -49,6 +50,24 @@ public sealed class TextTests
         Assert.Equal("1 days", IntegerCut.CutTime(DateTime.UnixEpoch + dayAndFiveHours, forceAllParts: true));
         Assert.Equal(["01:00:05", "23:59:59", "1d 1h"], new[] { 3605, 86_399, 90_000 }.Select(TimeConverter.timeToDaysWithHours));
         Assert.Equal("1d 00:03:04", DateTimeUtils.GetTimespanString(new TimeSpan(1, 0, 3, 4)));
+    });
+
+    [Fact]
+    public Task Keys_in_a_json_tree_are_translated_but_not_inside_arrays() => Isolated.Run(() =>
+    {
+        Use("x:y,Hello");
+        var tree = JObject.Parse("""{ "a": "12:30", "b": { "c": "x:y" }, "d": ["x:y"] }""");
+        Lang.TranslateGameData(tree);
+        Assert.Equal(["12:30", "Hello", "x:y"], tree.Descendants().OfType<JValue>().Select(value => (string?)value));
+    });
+
+    [Theory]
+    [InlineData("ru", "12.03.2030")]
+    [InlineData("de", "3/12/2030")]
+    public Task A_date_follows_the_devices_language_or_else_american_use(string language, string shown) => Isolated.Run(() =>
+    {
+        Settings.Use(Settings.Load((Settings.LanguageKey, language)));
+        Assert.Equal(shown, DateTimeUtils.GetDateTimeFormatingString(new DateTime(2030, 3, 12), DateFormat.d));
     });
 
     private static void Use(string file)

@@ -86,6 +86,31 @@ public sealed class CatalogueTests
     });
 
     [Fact]
+    public Task A_key_that_stands_twice_is_an_error_and_not_a_silent_replacement() => Isolated.Run(() =>
+        Assert.Contains("'20'", Assert.ThrowsAny<Exception>(() => DataUtility.Instance.Init("""{ "storage": { "20": {}, "20": {} } }""")).Message));
+
+    [Fact]
+    public Task Goods_are_listed_new_ones_first_then_by_expiry_and_order() => Isolated.Run(() =>
+    {
+        Fixture.Managers();
+        Fixture.Catalogue("""
+            {
+              "1": { "type": "Store", "market": 4, "visible": 1, "order": 1, "payout": { "2": 100, "x": 5 }, "price": { "544": 30 } },
+              "2": { "type": "Store", "market": 4, "visible": 1, "new": 1, "expire": 50, "order": 3 },
+              "3": { "type": "Store", "market": 4, "visible": 1, "new": 1, "expire": 10, "order": 9 },
+              "4": { "type": "Store", "market": 4, "visible": 1 }, "5": { "type": "Store", "market": 4 }, "6": { "type": "Store", "visible": 1 }
+            }
+            """);
+        var items = DataUtility.Store.GetTabItems(MarketType.Real);
+        Assert.Equal([3, 2, 4, 1], items.Select(item => item.sid));
+        Assert.Equal((544, "30", 100), (items[^1].priceSid, items[^1].priceText, items[^1].payout.Single().Value));
+        Assert.Empty(DataUtility.Store.GetRealTabItems());
+
+        ManagerUtility.IAP_Manager.OnInitialized([new Product("2", 1, "$1", "USD")]);
+        Assert.Equal(["30", "$1", "0", "0"], DataUtility.Store.GetRealTabItems().Select(item => item.priceText));
+    });
+
+    [Fact]
     public Task The_store_and_the_options_may_be_left_out() => Isolated.Run(() =>
     {
         Fixture.Managers();
@@ -119,20 +144,23 @@ public sealed class CatalogueTests
     });
 
     [Fact]
-    public Task Recipes_are_read_by_their_kind() => Isolated.Run(() =>
+    public Task A_price_climbs_through_its_brackets() => Isolated.Run(() =>
     {
-        var craft = DataUtility.Craft;
-        craft.Init(JObject.Parse("""
-            {
-              "a": { "ID": 7, "type": "Squad", "devel": { "open": { "1": { "2": 100 }, "2": { "2": 200 } }, "req": { "1": { "t": 3600 }, "2": { "t": 7200 } } } },
-              "b": { "ID": 5, "type": "Item", "time": "soon", "ritems": { "m": [700], "t": [60], "min": [1], "max": [3] }, "out": { "700": 2 } },
-              "c": { "ID": "6", "type": "Item", "time": 120, "items": { "2": 10, "544": "x" } }
-            }
-            """));
+        const string Brackets = """[{ "price": 10, "min": 0, "max": 100 }, { "price": 30, "min": 100, "max": 200 }]""";
+        var (options, section) = (DataUtility.Options, Fixture.Shipped()["options"]!);
+        (section["boostSettings"], section["purchaseSettings"]) = (Brackets, $$"""{ "544": {{Brackets}} }""");
+        options.Init(section);
 
-        Assert.Equal([7200, 0, 60, 120, 0], new[] { (7, 2), (7, -1), (5, 700), (6, -1), (8, -1) }.Select(ask => craft.GetTimeCraft(ask.Item1, ask.Item2)));
-        Assert.Equal(((700, 1, 3), 5), (craft.GetOutCraft(5, 700), craft.GetCraftForMaterial(700)));
-        Assert.Equal([(2, 10), (544, -1)], craft.GetCraft(6).priceItem);
+        Assert.Equal([1, 10, 10, 20, 0], new[] { 1, 99, 100, 150, 200 }.Select(options.GetPriceForBoost));
+        Assert.Equal(5 + 20, options.GetPrice(50, new() { [544] = 150, [2] = 7 }));
+    });
+
+    [Fact]
+    public Task A_catalogue_league_reads_each_range_from_its_own_block() => Isolated.Run(() =>
+    {
+        var league = Fixture.Catalogue("""{ "1": { "type": "PVPLeague", "won": { "min": "25", "max": "x" }, "loose": { "min": 5, "max": 20 } } }""")
+            .GetObjectBySid<DataPVPLeague>(1)!;
+        Assert.Equal((0, 25, 0, 5, 20), (league.MaxRating, league.MinWinRating, league.MaxWinRating, league.MinLoseRating, league.MaxLoseRating));
     });
 
     [Fact]

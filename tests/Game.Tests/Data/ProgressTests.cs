@@ -64,6 +64,14 @@ public sealed class ProgressTests
         Assert.Equal([1, 1, 2, 3], new[] { 0, 99, 100, 260 }.Select(DataUtility.UserLevels.GetLevelForExperience));
     });
 
+    [Fact]
+    public void An_achievements_record_lists_the_times_of_its_grades_and_then_the_progress()
+    {
+        var achievements = new AchievementsManager();
+        achievements.LoadAchievementsProgress(JObject.Parse("""{ "4": [1500000001, "1600000000", 7, 9], "5": { "a": 12 } }"""));
+        Assert.Equal([(4, 1, 7), (5, -1, 12)], achievements.achsProgress.Select(entry => (entry.Key, entry.Value.currentGrade, entry.Value.currentProgress)));
+    }
+
     [Theory]
     [InlineData(2, 0, 50, 0)]
     [InlineData(3, 0, 50, 1)]

@@ -1,3 +1,4 @@
+using System.IO.Enumeration;
 using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Tests.Data;
 using GaleFront.Platform.Bundles;
@@ -68,6 +69,41 @@ public sealed class DataLint
                 Content.Find(file) is { } path && (bundles.BundleOf(path) is not { } bundle || bundle.First(char.IsDigit) - '0' <= index));
         }
     });
+
+    [Fact]
+    public Task A_bot_leads_a_hero_squad_that_its_league_has() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        AIBotsAsset.BuiltIn.AIPlayers
+            .Where(bot => !DataUtility.Rating.GetLeagueByID((int)bot.League)!.AllAvailableCardsPoolSid.Contains(bot.HeroSquadSid))
+            .Select(bot => $"bots.json {bot.Name}: {bot.League} has no {bot.heroSquad}").MustBeNone();
+    });
+
+    [Fact]
+    public Task The_tutorials_cards_are_built_in_and_fit_its_script() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        var (storage, firstLeague) = (DataUtility.Storage, DataUtility.Rating.Leagues[0]);
+        var (buggy, skill) = (storage.Squads[543], storage.Squads[569]);
+        (bool Holds, string Need)[] needs =
+        [
+            (new[] { 20, 30, 34, 50, 533, 534, 539, 541, 543, 559 }.All(firstLeague.CardsPoolSid.Contains), "its ten cards in the first league"),
+            (new[] { 20, 50, 539 }.Sum(sid => storage.GetObjectBySid<DataCard>(sid)!.NeedEnergy) <= 10, "20, 50 and 539 for 10 energy"),
+            (storage.Squads[20].CanCapturePoints && buggy.CanCapturePoints, "20 and 543 to capture"),
+            (buggy.rarity == CardRarity.Rare && buggy.GetStatValue(StatType.Health, 3) > 1200, "a rare 543 with over 1200 health at level 3"),
+            (storage.Squads[534].rarity == CardRarity.Epic, "an epic 534"),
+            (storage.Squads[539] is { skill: 569, heroSquad: 541 }, "539 to lead 541 and play 569"),
+            (skill.CellOccupation == CellOccupationType.HalfOccupation && skill.GetStatValue(StatType.ReloadTime, 1) >= 30_000, "569 to share a cell and reload for 30 s"),
+            (!storage.Supports[50].demagePoints.Contains(HexDirection.W), "50 to spare its west cell"),
+        ];
+        needs.Where(need => !need.Holds).Select(need => $"cards.json: the tutorial needs {need.Need}").MustBeNone();
+    });
+
+    [Fact]
+    public Task Every_pattern_of_a_bundle_takes_a_file() => Isolated.Run(() =>
+        BundleList.Parse(Content.ReadText(BundleList.FileName)).Bundles
+            .SelectMany(bundle => bundle.Value.Files.Select(pattern => new Mention(pattern, $"bundles.json {bundle.Key}")))
+            .MustExist("file like", pattern => Content.List(pattern.Split('/')[0]).Any(path => FileSystemName.MatchesSimpleExpression(pattern, path))));
 
     [Fact]
     public Task A_shot_lands_before_the_next_is_fired() => Isolated.Run(() =>

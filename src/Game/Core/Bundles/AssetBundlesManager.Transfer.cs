@@ -45,15 +45,21 @@ public sealed partial class AssetBundlesManager
 
     private IEnumerator<Wait> GetBundlesInfo()
     {
-        if (FileSource == AssetBundlesSource.Local)
+        if (FileSource == AssetBundlesSource.Remote)
         {
-            bytesToLoad = (ulong)DirSize(new DirectoryInfo(LocalFolder));
-            manifest = BundleManifest.Read(AssetBundle.Unpack(File.ReadAllBytes(Path.Combine(LocalFolder, BundlePacker.LocalManifestName))));
-            partSize = bytesToLoad / (ulong)Math.Max(manifest.Names.Count, 1);
-            Log.Info($"Defined local bunles size: {bytesToLoad}");
+            yield return Wait.For(GetBundlesSize());
             yield break;
         }
 
+        bytesToLoad = (ulong)DirSize(new DirectoryInfo(LocalFolder));
+        manifest = BundleManifest.Read(AssetBundle.Unpack(File.ReadAllBytes(Path.Combine(LocalFolder, BundlePacker.LocalManifestName))));
+        partSize = bytesToLoad / (ulong)Math.Max(manifest.Names.Count, 1);
+        Log.Info($"Defined local bunles size: {bytesToLoad}");
+    }
+
+    /// <summary>A bundle whose size the server doesn't tell counts as 0.</summary>
+    private IEnumerator<Wait> GetBundlesSize()
+    {
         bytesToLoad = 0;
         foreach (var name in bundlesNamesToDownload.Where(name => !IsCached(name)))
         {
@@ -76,7 +82,7 @@ public sealed partial class AssetBundlesManager
         }
     }
 
-    /// <summary>The manifest is fetched once for the life of the application.</summary>
+    /// <summary>The manifest is fetched once, and again only when a download contradicts it.</summary>
     private IEnumerator<Wait> LoadBasicBundle()
     {
         while (manifest == null)
@@ -112,16 +118,16 @@ public sealed partial class AssetBundlesManager
 
     private IEnumerator<Wait> LoadRemote(string name, CoReciever slot)
     {
-        yield return Wait.For(LoadBasicBundle());
-        if (manifest!.HashOf(name) is not { } hash)
-        {
-            Log.Warning($"<color=red>ERROR.</color> {name} is not in the manifest");
-            yield break;
-        }
-
         var start = bytesLoaded;
         for (var attempt = 1; ; attempt++)
         {
+            yield return Wait.For(LoadBasicBundle());
+            if (manifest!.HashOf(name) is not { } hash)
+            {
+                Log.Warning($"<color=red>ERROR.</color> {name} is not in the manifest");
+                yield break;
+            }
+
             var request = BundleRequest.Download(RemoteSourceUrl, name, hash, EnableCache ? cache : null);
             do
             {
@@ -144,6 +150,9 @@ public sealed partial class AssetBundlesManager
 
             Log.Warning($"<color=red>ERROR.</color> {name} {request.Error}");
             yield return Wait.RealSeconds(repeatDealy);
+
+            // The server sent something that we refused. If it has newer bundles, the old hash would refuse them for ever.
+            manifest = IsOK(request.Status) ? null : manifest;
             Log.Info($"Trying to repeat load {name}. Attempt: {attempt}");
             InternetReachability.WarnIfOffline();
         }
@@ -155,6 +164,13 @@ public sealed partial class AssetBundlesManager
         yield return Wait.For(request);
         bytesLoaded += partSize;
         slot.Data = request.Bundle;
-        Log.Info(request.Error == null ? $"{name} is loaded from the application's own folder" : $"<color=red>ERROR.</color> {name} {request.Error}");
+        if (request.Error == null)
+        {
+            Log.Info($"{name} is loaded from the application's own folder");
+        }
+        else
+        {
+            Log.Error($"<color=red>ERROR.</color> {name} {request.Error}");
+        }
     }
 }

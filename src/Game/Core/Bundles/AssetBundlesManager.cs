@@ -78,7 +78,7 @@ public sealed partial class AssetBundlesManager : Component
     protected override void WhenCreated()
     {
         ManagerUtility.EventManager.OnLeagueReached += NewLeagueReached;
-        Scenes.Loaded += (scene, _) => needToReload &= scene.Name != SceneNames.Menu;
+        Scenes.Loaded += SceneLoaded;
         if (!ManagerUtility.User.IsTutorialFinished)
         {
             ManagerUtility.EventManager.OnTutorialStepUpdate += TutorialStepFinished;
@@ -240,6 +240,8 @@ public sealed partial class AssetBundlesManager : Component
     private void IntegrateChestsAsset(ChestsAsset asset) => asset.ChestModels.ForEach(chest => Chests.TryAdd(chest.name, chest.chestModelPrefab));
 
     private void IntegrateUnitsAsset(UnitsAsset asset) => asset.Units.ForEach(unit => Units.TryAdd(unit.SID, unit.unitPrefab));
+
+    private void SceneLoaded(Scene scene, LoadMode mode) => needToReload &= scene.Name != SceneNames.Menu;
 
     private void TutorialStepFinished()
     {

@@ -5,18 +5,20 @@ namespace GaleFront.Game.Core.Diagnostics;
 /// <summary>Sends every logged exception to a report service. It is installed only when the settings name one.</summary>
 public static class ExceptionHandler
 {
+    public const string ServiceAddressKey = "CrashReportUrl";
+
     private const int BytesInMegabyte = 1024 * 1024;
 
     private static bool isExceptionHandlingSetup;
 
-    public static string? serviceAddress => Settings.Address("CrashReportUrl");
+    public static string? serviceAddress => Settings.Address(ServiceAddressKey);
 
     public static void SetupExceptionHandling()
     {
         if (!isExceptionHandlingSetup)
         {
             isExceptionHandlingSetup = true;
-            Log.Thrown += exception => ReportException($"{exception.GetType().Name}: {exception.Message}", exception.StackTrace ?? "");
+            Log.Thrown += HandleException;
         }
     }
 
@@ -41,4 +43,7 @@ public static class ExceptionHandler
             Log.Info($"Report Crash: {request.Error}");
         }
     }
+
+    private static void HandleException(Exception exception) =>
+        ReportException($"{exception.GetType().Name}: {exception.Message}", exception.StackTrace ?? "");
 }

@@ -25,6 +25,7 @@ public sealed class LevelLoader : Component
             return false;
         }
 
+        Scenes.Loaded -= PreBattleSceneLoaded;
         Scenes.Loaded += PreBattleSceneLoaded;
         BattleCore.battleInfo = info;
         Log.Info($"Loading scene {info.battleMapSid}");

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace GaleFront.Game.Core.Persistence;
 
-/// <summary>Owns the records kept on the device. Others change them freely; they are written when the application pauses or quits.</summary>
+/// <summary>Owns the records kept on the device. Others change them freely; they are written when the player leaves the game.</summary>
 public sealed class LocalPlayerDataManager : Component
 {
     /// <summary>The key whose presence says that everything was saved at least once.</summary>
@@ -74,6 +74,9 @@ public sealed class LocalPlayerDataManager : Component
             SaveAllData();
         }
     }
+
+    // A desktop never pauses a game: leaving its window is the nearest thing, and may be the last chance before it is killed.
+    protected override void WhenFocusChanged(bool focused) => WhenPauseChanged(!focused);
 
     protected override void WhenQuitting() => SaveAllData();
 

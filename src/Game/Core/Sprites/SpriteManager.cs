@@ -30,6 +30,9 @@ public sealed partial class SpriteManager : Component
 
     public DownloadTextureList DownloadedTextures { get; private set; } = null!;
 
+    /// <summary>The menu's background textures; null where the object that was given is none.</summary>
+    public IReadOnlyList<Texture?> WindowBackgroundTextures { get; private set; } = [];
+
     public Sprite? BasicChestSprite => chestsSprites.GetValueOrDefault(BasicChestName);
 
     public static string GetPreviewBySid(int sid)
@@ -136,6 +139,8 @@ public sealed partial class SpriteManager : Component
         InitSpritesDictionary(heroImagesColoredAtlas, heroColoredSprites);
         InitSpritesDictionary(unitsImagesAtlas, unitsUpgradePreviews);
     }
+
+    public void SetWindowBackgroundTextures(IEnumerable<object?> objects) => WindowBackgroundTextures = [.. objects.Select(item => item as Texture)];
 
     public void SetOfferAtlas(SpriteAtlas? atlas) => InitSpritesDictionary(atlas, offerBackgrounds);
 

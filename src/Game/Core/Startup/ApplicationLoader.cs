@@ -13,6 +13,7 @@ public sealed class ApplicationLoader : Component
     /// <summary>Real seconds between two warnings, and before a failed download is repeated.</summary>
     private const float noInternetWarningDelay = 5;
 
+    private Routine? signInRepeat;
     private bool isDataLoaded;
     private bool isSupportOpened;
     private bool isAllLocalesLoaded;
@@ -32,7 +33,7 @@ public sealed class ApplicationLoader : Component
     /// <summary>The menu waits for as long as the support window is open.</summary>
     public void OpenSupportWindow()
     {
-        if (isAllLocalesLoaded && ManagerUtility.User.UserStateReceived)
+        if (isAllLocalesLoaded && ManagerUtility.User.UserStateReceived && !isSupportOpened)
         {
             HoldMenu(true);
             StartRoutine(WaitForGetScreenshotForReport());
@@ -48,7 +49,7 @@ public sealed class ApplicationLoader : Component
         ManagerUtility.Instance.Init();
         OnJsonLoaded += DataUtility.Instance.Init;
         SocialManager.OnAuthenticated += LoadGame;
-        InternetReachability.OnInternetConnected += ResumeSignIn;
+        ServerBridge.OnRequestLost += RepeatSignIn;
         StartRoutine(JSonLoad());
         ManagerUtility.EventManager.OnUserInfoUpdate += UserStateLoaded;
     }
@@ -86,6 +87,20 @@ public sealed class ApplicationLoader : Component
         }
     }
 
+    private static IEnumerator<Wait> SignInAgain()
+    {
+        yield return Wait.RealSeconds(noInternetWarningDelay);
+        yield return Wait.For(WaitForConnection());
+        if (ServerBridge.UID == null)
+        {
+            SocialManager.Instance.SendUIDRequest();
+        }
+        else if (!ManagerUtility.User.UserStateReceived)
+        {
+            ManagerUtility.User.GetUserState();
+        }
+    }
+
     private IEnumerator<Wait> JSonLoad()
     {
         yield return Wait.For(WaitForConnection());
@@ -108,21 +123,13 @@ public sealed class ApplicationLoader : Component
         isDataLoaded = true;
     }
 
-    /// <summary>The gateway drops what is sent while the server is away, and nothing else would ask again.</summary>
-    private void ResumeSignIn()
+    /// <summary>A refusal is the server's last word, but the launch would wait for ever for a reply that was lost.</summary>
+    private void RepeatSignIn(IRequest lost)
     {
-        if (!isDataLoaded || ManagerUtility.User.UserStateReceived)
+        if (lost is AuthenticateResponse or UserStateResponse)
         {
-            return;
-        }
-
-        if (ServerBridge.UID == null)
-        {
-            SocialManager.Instance.SendUIDRequest();
-        }
-        else
-        {
-            ManagerUtility.User.GetUserState();
+            StopRoutine(signInRepeat);
+            signInRepeat = StartRoutine(SignInAgain());
         }
     }
 
@@ -135,7 +142,7 @@ public sealed class ApplicationLoader : Component
     private IEnumerator<Wait> PreloadCheck()
     {
         yield return Wait.Until(() => isDataLoaded && ManagerUtility.User.UserStateReceived && InternetReachability.IsInternetConnected);
-        InternetReachability.OnInternetConnected -= ResumeSignIn;
+        ServerBridge.OnRequestLost -= RepeatSignIn;
         ManagerUtility.Bundles.OnStartBundlesLoading += BundlesStartedLoading;
         ManagerUtility.Bundles.OfferToLoadInsufficientBundles();
     }

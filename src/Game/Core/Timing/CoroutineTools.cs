@@ -34,6 +34,14 @@ public sealed class CoroutineTools : Component
         }
     }
 
+    /// <summary>A routine that plays a state, and calls back when it has played once.</summary>
+    public static IEnumerator<Wait> InvokeOnEndAnimation(Animator animator, string animation, Action? action)
+    {
+        animator.Play(animation);
+        yield return Wait.Seconds(animator.StateLength);
+        action?.Invoke();
+    }
+
     /// <param name="delay">The next frame when left out.</param>
     public Routine WaitAndInvoke(Action? action, Wait? delay = null) => StartRoutine(Delayed(action, delay ?? Wait.Frame));
 

@@ -11,6 +11,9 @@ public sealed class ServerBridge : Component
 
     public static event Action? OnServerBridgeInit;
 
+    /// <summary>A request could not be sent, or nothing readable came back. The gateway itself never asks again.</summary>
+    public static event Action<IRequest>? OnRequestLost;
+
     public static ServerBridge Instance { get; private set; } = null!;
 
     /// <summary>The signed-in player's user id; null until the first sign-in reply.</summary>
@@ -28,6 +31,7 @@ public sealed class ServerBridge : Component
     {
         if (Instance is null || !InternetReachability.IsInternetConnected)
         {
+            OnRequestLost?.Invoke(request);
             return;
         }
 
@@ -65,6 +69,7 @@ public sealed class ServerBridge : Component
         if (!JsonDataHelper.ValidateServerAnswer(replyText, out var reply))
         {
             request.OnError(null, ErrorCode.NOT_CONVERT_TO_JSON);
+            OnRequestLost?.Invoke(request);
         }
         else if (reply["error"] is not { } error)
         {

@@ -85,7 +85,7 @@ public sealed class HexMap : Component, IMap
     {
         foreach (var (index, token) in (values as JArray ?? []).Take(Cells.Length).Index())
         {
-            if (token.TryMapInt(out var value))
+            if (token.IsInt(out var value))
             {
                 yield return (index, value);
             }
