@@ -35,6 +35,7 @@ public sealed partial class PlayerItem : Component
         var pass = DataUtility.Rating.CurrentSeason is { } season ? DataUtility.BattlePasses.GetBattlePassDataBySeasonId(season.ID) : null;
         battlePassBought = pass != null && ManagerUtility.Instance.Stock.GetItemCount(pass.ticket) > 0;
         bpIcon.Sprite = battlePassBought ? ManagerUtility.Sprite.activeBattlePassIcon : ManagerUtility.Sprite.inactiveBattlePassIcon;
+        bpIcon.Grey = battlePassBought ? 0 : 1;
         if (battlePassBought)
         {
             StopWatchingBattlePass();

@@ -45,16 +45,48 @@ public sealed class ResultTests
         Assert.Equal(1, loads);
     });
 
-    [Fact]
-    public Task A_chest_without_a_free_slot_says_so() => TestGame.Run(game =>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public Task The_won_chest_opens_at_once_for_gold_with_or_without_a_free_slot(int held) => TestGame.Run(game =>
     {
-        var window = Open(game, result: 1);
+        game.ChangeAccount(account => account.Player.Lifetime.Wins = account.Rules.House.FirstChests.ToList().IndexOf(ChestFlow.Steel));
+        game.GiveChests([.. Enumerable.Repeat(ChestFlow.Wooden, held)]);
+        var gold = Wire.Stock.GetItemCount(MaterialType.Gold);
         var analytics = new AnalyticsSpy();
-        window.ShowReward(Reply(game, """ "overflowRatingChest":true """));
-        game.Pass(2);
+        game.Fight();
+        game.DecideBattle(won: true);
+        game.Pass(3);
+        var full = held > 0;
+        Assert.Equal((full, !full, full), (game.IsShown("NotEnoughSpaceHolder"), game.IsShown("ChestAddedHolder"), analytics.Events.Contains(AnalyticsEventType.NoRoomForChest)));
 
-        Assert.Equal((true, false), (game.IsShown("NotEnoughSpaceHolder"), game.IsShown("ChestAddedHolder")));
-        Assert.Equal([AnalyticsEventType.NoRoomForChest], analytics.Events);
+        game.Tap("OpenChestButton");
+        game.Pass(0.5f);
+        game.Tap("WindowChestInfo/SpeedUpButton");
+        game.WaitUntil("the chest to open in the menu", () => ManagerUtility.MenuLoaded && game.IsShown("WindowChestOpen"));
+
+        Assert.Equal(held, Wire.User.Chests.AllRatingChests.Count);
+        Assert.True(Wire.Stock.GetItemCount(MaterialType.Gold) < gold);
+    });
+
+    [Fact]
+    public Task Short_of_gold_the_way_to_the_store_leaves_the_battle_and_is_forgotten_afterwards() => TestGame.Run(game =>
+    {
+        game.ChangeAccount(account => account.Pay(StockManager.GOLD, account.Count(StockManager.GOLD)));
+        var window = Open(game, result: 1);
+        window.ShowReward(Reply(game, """ "globalRating":1 """));
+        game.Pass(3);
+        window.ChestOpened();
+        game.Pass(0.5f);
+        Assert.Equal(LoadedSceneType.Battle, ManagerUtility.loadedScene);
+
+        game.Tap("WindowSimple/OkButton");
+        game.WaitForHome();
+        Scenes.Loaded += (_, _) => Assert.Fail("The menu was loaded again.");
+        WindowBuySimple.Create(StockManager.GOLD, 1);
+        game.Pass(0.5f);
+        game.Tap("WindowSimple/OkButton");
+        game.Pass(1);
     });
 
     private static WindowBattleEnd Open(TestGame game, int result)
@@ -66,10 +98,10 @@ public sealed class ResultTests
     /// <summary>A reply with a real chest, and these members beside it.</summary>
     private static JObject Reply(TestGame game, string members)
     {
-        game.Arrange(account => account.AddChest(account.Rules.House.FirstChests[^1]));
-        game.FetchState();
+        game.GiveChests(ChestFlow.Steel);
         var chest = Wire.User.Chests.AllRatingChests.Last();
-        return JObject.Parse($$"""{"data":{"chest":{"Sid":{{chest.Sid}},"UniqID":"{{chest.UniqID}}"},{{members}} } }""");
+        var record = new JObject { ["Sid"] = chest.Sid, ["UniqID"] = chest.UniqID, ["Info"] = JObject.FromObject(chest.Info) };
+        return JObject.Parse($$"""{"data":{"chest":{{record}},{{members}} } }""");
     }
 
     private static string[] Amounts(TestGame game) => [.. game.Visible<Label>().Where(label => label.Node.Name == "AmountText").Select(label => label.Text)];

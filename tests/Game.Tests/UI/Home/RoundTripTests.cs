@@ -3,6 +3,7 @@ using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Framework.Loading;
 using GaleFront.Game.UI.Framework.Results;
+using GaleFront.Game.UI.Progress.Chests.Slots;
 
 namespace GaleFront.Game.Tests.UI.Home;
 
@@ -46,6 +47,21 @@ public sealed class RoundTripTests
             game.WaitForHome();
             Assert.Equal(game.Notes["home"], Home(game).ToString());
         });
+
+    [Fact]
+    public Task A_victory_that_reaches_a_league_leads_on_to_a_battle_on_its_maps() => TestGame.Run(game =>
+    {
+        var next = DataUtility.Rating.GetLeagueByIndex(1);
+        game.SetRating(next.RatingBorders.from - 1);
+        game.WinBattle();
+        game.WaitUntil("the bundles", () => game.CanTap("FinishLoadingButton"));
+        Assert.Equal(next.Name, TextOf(game, "LeagueBadge/LeagueName"));
+
+        game.Tap("FinishLoadingButton");
+        game.WaitUntil("the menu to be left for a new one", () => !ManagerUtility.MenuLoaded);
+        game.Fight();
+        Assert.Contains(BattleCore.battleInfo!.battleMapSid, next.GetMapsPool());
+    });
 
     [Fact]
     public Task A_battle_that_loses_the_server_is_covered_and_the_game_goes_on_when_it_is_back() => TestGame.Run(game =>
@@ -126,7 +142,7 @@ public sealed class RoundTripTests
     private static string TextOf(TestGame game, string label) => game.Find(label).Require<Label>().Text;
 
     private static (int Rating, int Orens, int Chests) Home(TestGame game) =>
-        (int.Parse(TextOf(game, "LeagueBadge/RatingField")), int.Parse(TextOf(game, "OrensCount")), Wire.User.Chests.AllRatingChests.Count);
+        (int.Parse(TextOf(game, "LeagueBadge/RatingField")), int.Parse(TextOf(game, "OrensCount")), game.Visible<OpenChestItem>().Count(slot => slot.chestInfo != null));
 
     private static void AssertApart(TestGame game, params string[] widgets)
     {
