@@ -18,6 +18,9 @@ public sealed class Model
     /// <summary>The whole model at rest as one mesh, for scenery.</summary>
     public Mesh Merged => merged ??= MergeInto(new MeshBuilder(), Matrix4x4.Identity).Build();
 
+    /// <summary>It has an animator, particles or a ribbon, which merging would lose.</summary>
+    public bool Moves => Components.Count > 0 || Children.Exists(child => child.Moves);
+
     internal Matrix4x4 Placement { get; init; } = Matrix4x4.Identity;
 
     internal List<Model> Children { get; } = [];
@@ -60,7 +63,8 @@ public sealed class Model
             shape(builder);
 
         var built = builder.Build();
-        return Distinct.Add(built) || !Distinct.TryGetValue(built, out var twin) ? built : twin;
+        lock (Distinct)
+            return Distinct.Add(built) || !Distinct.TryGetValue(built, out var twin) ? built : twin;
     }
 
     private MeshBuilder MergeInto(MeshBuilder builder, Matrix4x4 parent)

@@ -3,6 +3,7 @@ namespace GaleFront.Engine.Modelling;
 /// <summary>The models of the content folder, found by file name and read once. docs/model-format.md describes the files.</summary>
 public static class Models
 {
+    private static readonly Lock Gate = new();
     private static readonly Dictionary<string, Model> Loaded = [];
     private static readonly Dictionary<string, IReadOnlyList<Outline>> Libraries = [];
 
@@ -15,8 +16,10 @@ public static class Models
     /// <summary>A new, detached copy. A model that is missing is reported and has no parts, so that the game can go on.</summary>
     public static Node Build(string name) => Get(name).Build();
 
+    /// <summary>Any thread may get a model and merge it; only the main one may build it.</summary>
     public static Model Get(string name)
     {
+        using var alone = Gate.EnterScope();
         if (Loaded.TryGetValue(name, out var model))
             return model;
         if (Content.Find($"{name}.model") is { } path)
@@ -27,7 +30,11 @@ public static class Models
     }
 
     /// <exception cref="FormatException">Names the file and the line.</exception>
-    public static Model Parse(string name, string text) => new ModelReader(Library).Read(name, Outline.Parse(text, $"{name}.model"));
+    public static Model Parse(string name, string text)
+    {
+        lock (Gate)
+            return new ModelReader(Library).Read(name, Outline.Parse(text, $"{name}.model"));
+    }
 
     private static IReadOnlyList<Outline>? Library(string name) =>
         Libraries.TryGetValue(name, out var lines) ? lines

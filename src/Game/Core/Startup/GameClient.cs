@@ -13,6 +13,7 @@ public static class GameClient
         GameScenes.Register();
         SoundLibrary.Register(SoundLibrary.Recipes);
         Content.Withhold(path => bundles.BundleOf(path) != null);
+        WarTable.Prepare();
         if (ExceptionHandler.serviceAddress != null)
         {
             ExceptionHandler.SetupExceptionHandling();

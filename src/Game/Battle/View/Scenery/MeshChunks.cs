@@ -13,13 +13,18 @@ internal sealed class MeshChunks(string name, Vector2 origin, Vector2 chunkSize)
         return builders.TryGetValue(key, out var builder) ? builder : builders[key] = new MeshBuilder();
     }
 
-    /// <summary>The meshes are made by the first call, and shared by the later ones.</summary>
-    public Node Build(Material material, bool castsShadows)
+    /// <summary>Makes the meshes, which every <see cref="Build"/> shares. It needs no nodes, and so may run on any thread.</summary>
+    public Mesh[] Finish()
     {
         meshes ??= [.. builders.Values.Where(builder => !builder.IsEmpty).Select(builder => builder.Build())];
         builders.Clear();
+        return meshes;
+    }
+
+    public Node Build(Material material, bool castsShadows)
+    {
         var root = new Node(name);
-        foreach (var mesh in meshes)
+        foreach (var mesh in Finish())
             root.AddChild("Chunk").Add(new MeshRenderer { Mesh = mesh, Material = material, CastShadows = castsShadows, IsScenery = true });
         return root;
     }

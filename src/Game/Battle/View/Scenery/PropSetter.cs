@@ -50,7 +50,7 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
         if (size.Y > 0.3f && land.At(prop.Point)?.Zone != Zone.Water)
             ground.Seat(prop.Point, MathF.Min(size.X, size.Z) * 0.85f);
 
-        if (Props.Moves(model))
+        if (model.Moves)
         {
             var node = Moving.AddChild(model.Build());
             (node.LocalPosition, node.LocalRotation, node.LocalScale) = (position, rotation, new Vector3(prop.Size));

@@ -6,13 +6,6 @@ internal static class Props
     // The cameras of the battle and of the league map always look down and roughly north.
     private static readonly Vector3 ToViewer = Vector3.Normalize(new Vector3(0, 0.75f, -0.66f));
 
-    private static readonly Dictionary<Model, bool> Moving = [];
-
-    /// <summary>Such a prop needs nodes of its own, and cannot be baked.</summary>
-    public static bool Moves(Model model) => Moving.TryGetValue(model, out var known)
-        ? known
-        : Moving[model] = model.Build().SelfAndDescendants().Any(node => node.Get<Animator>() is not null || node.Get<ParticleEmitter>() is not null);
-
     /// <summary>Copies a prop's faces, leaving out those that neither the camera nor the sun can ever see.</summary>
     public static void Bake(this MeshBuilder chunk, Mesh source, Vector3 position, Quaternion rotation, float size, Color tint) => chunk.Append(
         source,

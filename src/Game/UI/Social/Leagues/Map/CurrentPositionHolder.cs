@@ -8,13 +8,15 @@ public sealed class CurrentPositionHolder : TrackItem
     private Label ratingText = null!;
     private Node? tempTransform;
 
-    /// <summary>It hangs under its point, and the pins stand over theirs, so the two never cover each other.</summary>
-    public static CurrentPositionHolder Build()
+    /// <param name="pinsHolder">The parent of the pins that its plate keeps clear of.</param>
+    public static CurrentPositionHolder Build(Node pinsHolder)
     {
         var marker = new CurrentPositionHolder { itemHalfSize = new Vector2(120) };
         var plate = Kit.Row(Kit.Icon("icon_trophy", 44), Kit.Heading("", 34).Into(out marker.ratingText))
             .Gap(8).Pad(new Insets(18, 0, 24, 4)).Height(68).On("map_marker_plate");
-        var look = Kit.Box(Kit.Image("map_marker_ripple").Pulsing(1.35f), plate.At(Anchor.Center, 0, -66), Kit.Image("map_marker").At(Anchor.Center, 0, -10));
+        var tether = Kit.Image("map_marker_tether").Pivot(Anchor.Left);
+        plate.With(new MarkerPlate(marker, tether.RectNode, pinsHolder));
+        var look = Kit.Box(Kit.Image("map_marker_ripple").Pulsing(1.35f), tether, plate, Kit.Image("map_marker"));
         Kit.Widget(marker, look.Into(out marker.holder)).Size(0, 0).At(Anchor.BottomLeft).With(marker.alphaTween);
         marker.rectTransform = marker.RectNode;
         return marker;

@@ -4,6 +4,8 @@ public partial class DivisionItem
 {
     private const float BadgeSize = 92;
 
+    private static readonly Rect PinExtent = new(-60, 0, 120, 148), PinAndRewardExtent = new(-60, 0, 200, 184);
+
     /// <param name="material">Shared by all pins, which fade in with it.</param>
     public static DivisionItem Build(Material material)
     {
@@ -19,6 +21,13 @@ public partial class DivisionItem
         return Mount(item, material, pin.Size(BadgeSize, 144), item.Reward().At(Anchor.Bottom, 84, 50));
 
         static Image Badge() => Kit.Icon("ui_clear", BadgeSize).At(Anchor.Top);
+    }
+
+    /// <summary>Whether the pin or its reward lies over any of a rectangle of the canvas.</summary>
+    public bool Covers(Rect area)
+    {
+        var extent = rewardHolder is { ActiveSelf: true } ? PinAndRewardExtent : PinExtent;
+        return active && area.Overlaps(new Rect(rectTransform.AnchoredPosition + extent.Min * currentItemScale, extent.Size * currentItemScale));
     }
 
     protected static TweenAlphaUI Fade() => new() { from = 0, to = 1, _childInclude = true };
@@ -43,8 +52,8 @@ public partial class DivisionItem
 
         var face = Kit.Box(glow, ready, waiting, Kit.Icon("ui_clear", 56).At(Anchor.Top, 0, 8).Into(out rewardCardRarity),
             Kit.Heading("", Theme.SmallSize).At(Anchor.Bottom, 0, 6).Into(out rewardCardCount), take.Blocking().Tagged(Canvases.OverMapTag));
-        var hintPlate = Kit.Row(Kit.Label("velmar:divisionRewardHint", Theme.SmallSize)).Pad(new Insets(24, 14)).On("ui_panel_raised")
-            .Named("RewardHint").At(Anchor.Top, -40, -68).With(rewardHintTween).Hidden();
+        var hintPlate = Kit.Column(Kit.Paragraph("velmar:divisionRewardHint", Theme.SmallSize)).Pad(new Insets(20, 12)).Width(380).On("ui_panel_raised")
+            .Named("RewardHint").At(Anchor.Top, -80, -12).Pivot(Anchor.Bottom).With(rewardHintTween).Hidden();
         return Kit.Box(Kit.Tappable(face.Fill(), TakeDivisionReward).Tagged(Canvases.OverMapTag).Into(out takeRewardBtn), hintPlate)
             .Size(72, 88).Into(out rewardHolder);
     }

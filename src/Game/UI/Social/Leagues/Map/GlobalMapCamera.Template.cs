@@ -3,7 +3,7 @@ namespace GaleFront.Game.UI.Social.Leagues.Map;
 public sealed partial class GlobalMapCamera
 {
     private const float Pitch = 50;
-    private const float Nearest = 28, Farthest = 92;
+    private const float Nearest = 24, Farthest = 98;
 
     /// <summary>The drag speed, for each unit of the camera's distance, that keeps the ground under the pointer.</summary>
     private const float Grip = 0.0068f;
@@ -24,9 +24,9 @@ public sealed partial class GlobalMapCamera
             zoomSensitivity = 10,
             zoomInSensitivity = Nearest * Grip,
             zoomOutSensitivity = Farthest * Grip,
-            lowerLeft = new Vector2(-36, -24),
-            upperRight = new Vector2(36, 24),
-            zoomedBordersWidening = new Vector2(0.65f, 0.65f),
+            lowerLeft = new Vector2(-37, -25),
+            upperRight = new Vector2(37, 21),
+            zoomedBordersWidening = new Vector2(0.6f, 0.6f),
         });
         rig.Add(new CameraFollow { targetTransform = target, followParameter = 14 });
         return root;

@@ -10,7 +10,7 @@ public sealed partial class GlobalMapHolder
         var plan = TablePlan.Current;
         var root = new Node("GlobalMap");
         var pins = new Material { Name = "Division items" };
-        root.AddChild(WarTable.Build(plan));
+        root.AddChild(WarTable.Build());
         root.Add(new GlobalMapHolder
         {
             divisionItemsAnimationSpeed = 3,

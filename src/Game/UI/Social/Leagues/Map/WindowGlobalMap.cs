@@ -29,10 +29,10 @@ public sealed class WindowGlobalMap : Component
     private Vector3 CurrentDivisionPoint => currentAreaHolder.GetDivisionPoint(currentAreaHolder.currentDivisionId).Position;
 
     public static WindowGlobalMap Build() => Kit.Widget<WindowGlobalMap>(map =>
-    [
-        Kit.Box().Fill().Into(out map.divisionItemsHolder),
-        map.currentPositionHolder = CurrentPositionHolder.Build().Hidden(),
-    ]).Fill();
+    {
+        var pins = Kit.Box().Fill().Into(out map.divisionItemsHolder);
+        return [map.currentPositionHolder = CurrentPositionHolder.Build(pins.Node).Hidden(), pins];
+    }).Fill();
 
     public void Init()
     {

@@ -8,7 +8,9 @@ public sealed partial class LeagueElement
     public const float PanelWidth = 1632;
 
     internal const int Columns = 4;
-    internal const float CellWidth = 236, CellHeight = 288;
+    internal const float CellWidth = 236;
+
+    private const float ChestHeight = 288;
 
     public static LeagueElement Build() => Kit.Widget<LeagueElement>(page =>
     [
@@ -18,7 +20,7 @@ public sealed partial class LeagueElement
     ]).Size(Width, Height);
 
     private LinearLayout Summary() => Kit.Column(
-        Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.3f), 400), Kit.Icon("ui_clear", 272).Into(out leagueIcon)).Size(272, 272),
+        Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.3f), 400), Kit.Icon("ui_clear", 288).Into(out leagueIcon)).Size(288, 304),
         Kit.Title().FontSize(48).GrowWidth().Into(out leagueName),
         Kit.Paragraph("", 26).Tinted(Theme.QuietText).Into(out leagueDescription),
         Kit.Chip(Kit.Icon("icon_trophy", 52), Kit.Heading().Into(out leagueRangeRatingText)),
@@ -34,12 +36,14 @@ public sealed partial class LeagueElement
         touches.Pressed += StopScrolling;
         var lists = Kit.Column(
             Kit.Column().GrowWidth().Into(out cardItemsHolder),
-            Kit.Grid(Columns, CellWidth, CellHeight).Into(out chestItemsHolder));
+            Kit.Grid(Columns, CellWidth, ChestHeight).Into(out chestItemsHolder));
         return Kit.Column(
             Kit.Row(
                 SectionButton("velmar:leagueCards", OpenCardsTab, out activatedCardsBack).Into(out cardsBtn),
                 SectionButton("velmar:leagueChests", OpenChestsTab, out activatedChestsBack).Named("ChestsBtn")).Gap(8).Height(Theme.SmallButtonHeight).GrowWidth(),
-            Kit.Column(Kit.Scroll(Axis.Vertical, lists.Pad(new Insets(0, 12))).With(touches)).Pad(4).On(PanelStyle.Well).Grow())
+            Kit.Column(
+                Kit.Icon("ui_clear", 320).Tinted(Color.White.WithAlpha(0.08f)).At(Anchor.Bottom, 0, Theme.Gap).Into(out watermark),
+                Kit.Scroll(Axis.Vertical, lists.Pad(new Insets(0, 12))).With(touches)).Pad(4).On(PanelStyle.Well).Grow())
             .Gap(8).Grow();
     }
 

@@ -6,7 +6,7 @@ public sealed partial class LeagueElement : Component
     private const float ScrollStep = 0.1f;
 
     private Label leagueName = null!, leagueDescription = null!, leagueRangeRatingText = null!, leagueDropToRatingText = null!, leagueWinLimitText = null!;
-    private Image leagueIcon = null!;
+    private Image leagueIcon = null!, watermark = null!;
     private Node activatedCardsBack = null!, activatedChestsBack = null!;
     private Button cardsBtn = null!, leftScrollBtn = null!, rightScrollBtn = null!;
     private RectNode cardItemsHolder = null!, chestItemsHolder = null!;
@@ -77,7 +77,7 @@ public sealed partial class LeagueElement : Component
         leagueName.Text = leagueInfo.Name;
         leagueDescription.Saying(leagueInfo.data.description);
         leagueRangeRatingText.Text = $"{leagueInfo.RatingBorders.from}-{leagueInfo.RatingBorders.to}";
-        leagueIcon.Sprite = ManagerUtility.Sprite.GetLeagueSprite(leagueInfo.IconName);
+        leagueIcon.Sprite = watermark.Sprite = ManagerUtility.Sprite.GetLeagueSprite(leagueInfo.IconName);
 
         var isRating = leagueInfo.leagueType == LeagueType.Rating_League;
         IInitiable item = isRating ? LeagueInfoItemRating.Build().Spawn(cardItemsHolder) : LeagueInfoItemQualification.Build().Spawn(cardItemsHolder);

@@ -3,6 +3,9 @@ namespace GaleFront.Game.UI.Social.Leagues.Pages;
 /// <summary>The cards that a qualifying league unlocks.</summary>
 public sealed class LeagueInfoItemQualification : Component, IInitiable
 {
+    // A third row peeps over the edge, which shows that the list goes on.
+    private const float CardWidth = 204, RowHeight = 260;
+
     private GridLayout grid = null!;
 
     public DataLeague? leagueInfo { get; private set; }
@@ -11,7 +14,7 @@ public sealed class LeagueInfoItemQualification : Component, IInitiable
 
     public static LeagueInfoItemQualification Build()
     {
-        var grid = Kit.Grid(LeagueElement.Columns, LeagueElement.CellWidth, LeagueElement.CellHeight);
+        var grid = Kit.Grid(LeagueElement.Columns, LeagueElement.CellWidth, RowHeight);
         return grid.GrowWidth().As(new LeagueInfoItemQualification { grid = grid });
     }
 
@@ -22,7 +25,7 @@ public sealed class LeagueInfoItemQualification : Component, IInitiable
         var sids = leagueInfo?.CardsPoolSid ?? [];
         foreach (var sid in sids)
         {
-            var card = CardItem.Build(roomForBar: false);
+            var card = CardItem.Build(CardWidth, roomForBar: false);
             Kit.Box(card).Spawn(CardsHolder);
             card.Initialize(sid, showRarityGlow: true, OnCardClick: OpenTipForFinalRewardCard);
         }

@@ -10,8 +10,11 @@ public sealed class Region
             Read(line);
     }
 
-    /// <summary>Land belongs to the region whose centre is nearest.</summary>
+    /// <summary>The mainland belongs to the region whose centre is nearest.</summary>
     public Vector2 Centre { get; }
+
+    /// <summary>A region that has islands has no share in the mainland.</summary>
+    public List<Stroke> Isles { get; } = [];
 
     public Vector3[] Route { get; private set; } = [];
 
@@ -30,8 +33,11 @@ public sealed class Region
 
     public Color Road { get; private set; }
 
-    /// <summary>The strata of steep faces.</summary>
+    /// <summary>The colours of steep faces, which take turns with the height.</summary>
     public List<Color> Rock { get; } = [];
+
+    /// <summary>The rock lies in level bands, instead of a colour to a facet.</summary>
+    public bool HasStrata { get; private set; }
 
     public (float Above, Color Color) Summit { get; private set; } = (float.MaxValue, Color.White);
 
@@ -59,7 +65,9 @@ public sealed class Region
             case "ground": Ground = (words.Color(), words.Color()); break;
             case "beach": Beach = words.Color(); break;
             case "road": Road = words.Color(); break;
-            case "rock":
+            case "isle": Isles.Add(Stroke.Read(words)); break;
+            case "rock" or "strata":
+                HasStrata = line.Keyword == "strata";
                 while (words.HasMore)
                     Rock.Add(words.Color());
                 break;

@@ -7,7 +7,7 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
     private const float SpanLength = 1.3f;
     private const float RoadHalfWidth = 0.62f;
 
-    /// <summary>Nothing is strewn nearer to the water than this.</summary>
+    /// <summary>Nothing is strewn nearer to the waterline than this.</summary>
     private const float Strand = 0.9f;
 
     private readonly Random random = new(Seed);
@@ -45,7 +45,7 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
     {
         foreach (var point in terrain.Points)
         {
-            if (point.IsTaken || point.IsSteep || point.Shore < Strand || Draw(point.Cover) is not { } rule)
+            if (point.IsTaken || point.IsRoadside || point.IsSteep || point.Shore is > -Strand and < Strand || Draw(point.Cover) is not { } rule)
                 continue;
 
             var model = rule.Models[random.Next(rule.Models.Count)];
@@ -90,7 +90,7 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
             }
 
             var road = flats.At(middle.XZ());
-            road.Color = ground.Region.Road;
+            road.Color = ground.Region!.Road;
             road.Quad(start - side, start + step - side, start + step + side, start + side);
         }
     }
@@ -98,7 +98,7 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
     private void Set(TableProp prop)
     {
         var model = Models.Get(prop.Model);
-        if (!prop.IsStill && Props.Moves(model))
+        if (!prop.IsStill && model.Moves)
             Moving.Add(prop);
         else
             heights.At(prop.Point).Bake(model.Merged, prop.Point.OnGround(prop.Height ?? 0), Rotations.Euler(0, prop.Yaw, 0), prop.Size, prop.Tint);

@@ -5,6 +5,8 @@ public sealed class TablePlan
 {
     private const string FileName = "war_table.plan";
 
+    private static readonly Lazy<TablePlan> Loaded = new(() => new TablePlan());
+
     private TablePlan()
     {
         var path = Content.Find(FileName) ?? throw new FileNotFoundException($"There is no content file \"{FileName}\".");
@@ -12,13 +14,16 @@ public sealed class TablePlan
             Read(line);
     }
 
-    public static TablePlan Current => field ??= new TablePlan();
+    public static TablePlan Current => Loaded.Value;
 
     /// <summary>What lies inside the rim.</summary>
     public Rect Area { get; private set; }
 
     /// <summary>From the shore outwards: each colour reaches so far, and the last is that of the open sea.</summary>
     public List<(float Reach, Color Color)> Sea { get; } = [];
+
+    /// <summary>What is strewn over the open sea.</summary>
+    public List<Scatter> Waves { get; } = [];
 
     public List<Stroke> Lands { get; } = [];
 
@@ -45,6 +50,7 @@ public sealed class TablePlan
             case "sea":
                 while (words.Take("|") || words.HasMore)
                     Sea.Add((words.Number(), words.Color()));
+                Waves.AddRange(line.Children.Select(Scatter.Read));
                 break;
             case "land": Lands.Add(Stroke.Read(words)); break;
             case "water": Waters.Add(Stroke.Read(words)); break;

@@ -28,6 +28,8 @@ internal sealed class Terrain
         {
             if (point.Shore > -OpenSea)
                 Shape(point);
+            if (point.Shore < -OpenSea / 2)
+                point.Cover = plan.Waves;
         }
 
         foreach (var patch in plan.Regions.SelectMany(region => region.Patches))
@@ -65,7 +67,7 @@ internal sealed class Terrain
         var height = Nearest(centre).Height;
         ForEachNear(centre, centre, radius + slope, point =>
         {
-            if (point.Shore > 0)
+            if (point.Shore > 0 && !point.IsRoadside)
                 point.Height = float.Lerp(height, point.Height, Smooth(radius, radius + slope, Vector2.Distance(point.Place, centre)));
         });
         return height;
@@ -125,6 +127,8 @@ internal sealed class Terrain
     {
         foreach (var land in plan.Lands)
             Stamp(land, OpenSea, static (point, inside, _) => point.Shore = MathF.Max(point.Shore, inside));
+        foreach (var region in plan.Regions)
+            region.Isles.ForEach(isle => Stamp(isle, OpenSea, (point, inside, _) => Claim(point, inside, region)));
         foreach (var point in Points)
         {
             if (point.Shore is > -OpenSea and < 4)
@@ -134,6 +138,12 @@ internal sealed class Terrain
         // Rivers have narrower banks than the sea.
         foreach (var water in plan.Waters)
             Stamp(water, 3, static (point, inside, _) => point.Shore = MathF.Min(point.Shore, MathF.Max(-inside * 1.6f, -2.8f)));
+
+        static void Claim(TerrainPoint point, float inside, Region region)
+        {
+            if (inside > point.Shore)
+                (point.Shore, point.Region) = (inside, region);
+        }
     }
 
     private void RaiseMountains(Region region)
@@ -156,7 +166,7 @@ internal sealed class Terrain
 
     private void Shape(TerrainPoint point)
     {
-        var (region, neighbour, share) = RegionsAt(point.Wandered);
+        var (region, neighbour, share) = point.Region is { } isle ? (isle, isle, 0) : MainlandRegionsAt(point.Wandered);
         point.Region = Noise.Hash((int)(point.Place.X * 50), (int)(point.Place.Y * 50)) < share * share * 2 ? neighbour : region;
         var hill = Smooth(0.35f, 0.8f, Swell(point.Place, 5.5f, 5));
         var tone = Smooth(0.3f, 0.7f, Swell(point.Place, 3.6f, 6) * 0.7f + hill * 0.3f);
@@ -177,12 +187,12 @@ internal sealed class Terrain
     }
 
     /// <summary>The nearest region, the next nearest, and the latter's share of the place, which is at most a half.</summary>
-    private (Region Region, Region Neighbour, float Share) RegionsAt(Vector2 place)
+    private (Region Region, Region Neighbour, float Share) MainlandRegionsAt(Vector2 place)
     {
         (Region Region, float Distance) first = (plan.Regions[0], float.MaxValue), second = first;
         foreach (var region in plan.Regions)
         {
-            var distance = Vector2.Distance(place, region.Centre);
+            var distance = region.Isles.Count > 0 ? float.MaxValue : Vector2.Distance(place, region.Centre);
             if (distance < first.Distance)
                 (first, second) = ((region, distance), first);
             else if (distance < second.Distance)
@@ -204,7 +214,7 @@ internal sealed class Terrain
     private void GradeRoad(Vector3 from, Vector3 to) => ForEachNear(from.XZ(), to.XZ(), RoadShoulder, point =>
     {
         var (along, distance) = Measure(from.XZ(), to.XZ(), point.Place);
-        point.IsTaken |= distance < RoadHalfWidth + 0.35f;
+        point.IsRoadside |= distance < RoadHalfWidth + 0.35f;
         if (point.Shore <= 0)
             return;
 

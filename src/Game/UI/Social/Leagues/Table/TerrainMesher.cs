@@ -15,13 +15,16 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
     /// <summary>The open sea is one sheet, which lies this far under the coastal water.</summary>
     private const float OpenSeaDepth = 0.04f;
 
+    private static readonly Func<TerrainPoint, float> ByShore = point => point.Shore, ByHeight = point => point.Height;
+
     private readonly TerrainPoint[] facet = new TerrainPoint[3];
 
     public void Add(Terrain terrain)
     {
         terrain.ForEachFacet(AddFacet);
 
-        var (area, sheet) = (plan.Area, flats.At(plan.Area.Min - Vector2.One * 1000));
+        // In a chunk of its own, or it would keep a piece of coast from ever being culled.
+        var (area, sheet) = (plan.Area, flats.At(plan.Area.Min - plan.Area.Size));
         sheet.Color = plan.Sea[^1].Color;
         sheet.Quad(new(area.X, -OpenSeaDepth, area.Y), new(area.X, -OpenSeaDepth, area.YMax), new(area.XMax, -OpenSeaDepth, area.YMax), new(area.XMax, -OpenSeaDepth, area.Y));
     }
@@ -39,7 +42,7 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
         {
             var (reach, color) = plan.Sea[band];
             if (most > -reach)
-                AddSlice(flats, -reach, near, color.Shade(float.Lerp(grain, 1, 0.6f)));
+                AddSlice(flats, ByShore, -reach, near, color.Shade(float.Lerp(grain, 1, 0.6f)));
             near = -reach;
         }
     }
@@ -48,7 +51,7 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
     {
         var corner = a.Place.OnGround(a.Height);
         var upright = Vector3.Cross(b.Place.OnGround(b.Height) - corner, c.Place.OnGround(c.Height) - corner).Normalized().Y;
-        var (region, height) = (a.Region, (a.Height + b.Height + c.Height) / 3);
+        var (region, height) = (a.Region ?? b.Region ?? c.Region!, (a.Height + b.Height + c.Height) / 3);
         var rock = region.Rock[(int)(height / StratumHeight) % region.Rock.Count];
         var isSteep = upright < Steep;
         if (isSteep)
@@ -58,32 +61,46 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
         var isSummit = height + (grain - 1) * 14 + (upright - Steep) * 2 > region.Summit.Above;
         var color = isSummit ? region.Summit.Color : isSteep ? rock : Color.Lerp(Color.Lerp(a.Ground, b.Ground, 0.5f), c.Ground, 1 / 3f);
         var chunks = height > Upland ? heights : flats;
-        if (leastShore >= BeachWidth || isSteep)
+        if (isSteep && region.HasStrata && leastShore > 0)
         {
-            AddSlice(chunks, 0, float.MaxValue, color.Shade(grain));
+            AddStrata(chunks, region.Rock, grain);
             return;
         }
 
-        AddSlice(chunks, 0, BeachWidth, region.Beach.Shade(grain));
-        AddSlice(chunks, BeachWidth, float.MaxValue, color.Shade(grain));
+        if (leastShore >= BeachWidth || isSteep)
+        {
+            AddSlice(chunks, ByShore, 0, float.MaxValue, color.Shade(grain));
+            return;
+        }
+
+        AddSlice(chunks, ByShore, 0, BeachWidth, region.Beach.Shade(grain));
+        AddSlice(chunks, ByShore, BeachWidth, float.MaxValue, color.Shade(grain));
     }
 
-    /// <summary>Adds the part of the facet that lies between two distances from the shore.</summary>
-    private void AddSlice(MeshChunks chunks, float low, float high, Color color)
+    private void AddStrata(MeshChunks chunks, List<Color> rock, float grain)
+    {
+        var (foot, top) = (facet.Min(ByHeight), facet.Max(ByHeight));
+        for (var stratum = (int)(foot / StratumHeight); stratum * StratumHeight < top; stratum++)
+            AddSlice(chunks, ByHeight, stratum * StratumHeight, (stratum + 1) * StratumHeight, rock[stratum % rock.Count].Shade(grain));
+    }
+
+    /// <summary>Adds the part of the facet where a measure lies between two values.</summary>
+    private void AddSlice(MeshChunks chunks, Func<TerrainPoint, float> measure, float low, float high, Color color)
     {
         Span<Vector3> corners = stackalloc Vector3[6];
         var count = 0;
         for (var i = 0; i < facet.Length; i++)
         {
             var (from, to) = (facet[i], facet[(i + 1) % facet.Length]);
-            if (from.Shore >= low && from.Shore <= high)
+            var (start, end) = (measure(from), measure(to));
+            if (start >= low && start <= high)
                 corners[count++] = from.Place.OnGround(from.Height);
 
-            var (first, second) = from.Shore < to.Shore ? (low, high) : (high, low);
-            if (from.Shore < first != to.Shore < first)
-                corners[count++] = Crossing(from, to, first);
-            if (from.Shore < second != to.Shore < second)
-                corners[count++] = Crossing(from, to, second);
+            var (first, second) = start < end ? (low, high) : (high, low);
+            if (start < first != end < first)
+                corners[count++] = Between(from, to, Maths.InverseLerp(start, end, first));
+            if (start < second != end < second)
+                corners[count++] = Between(from, to, Maths.InverseLerp(start, end, second));
         }
 
         var mesh = chunks.At(facet[0].Place);
@@ -91,10 +108,12 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
         mesh.Polygon(corners[..count]);
     }
 
-    /// <summary>The point of an edge at a distance from the shore. Land begins to rise at the waterline, not at the edge's wet end.</summary>
-    private static Vector3 Crossing(TerrainPoint from, TerrainPoint to, float shore)
+    /// <summary>A point of an edge. Land begins to rise at the waterline, not at the edge's wet end.</summary>
+    private static Vector3 Between(TerrainPoint from, TerrainPoint to, float along)
     {
-        var height = shore <= 0 ? 0 : float.Lerp(from.Height, to.Height, Maths.InverseLerp(MathF.Max(from.Shore, 0), MathF.Max(to.Shore, 0), shore));
-        return Vector2.Lerp(from.Place, to.Place, Maths.InverseLerp(from.Shore, to.Shore, shore)).OnGround(height);
+        var climbed = from.Shore > 0 == to.Shore > 0
+            ? along
+            : Maths.InverseLerp(MathF.Max(from.Shore, 0), MathF.Max(to.Shore, 0), float.Lerp(from.Shore, to.Shore, along));
+        return Vector2.Lerp(from.Place, to.Place, along).OnGround(float.Lerp(from.Height, to.Height, climbed));
     }
 }

@@ -17,11 +17,15 @@ internal sealed class TerrainPoint
     public float Rise;
 
     public Color Ground;
-    public Region Region = null!;
+
+    /// <summary>Null on the open sea.</summary>
+    public Region? Region;
+
     public List<Scatter> Cover = [];
 
-    /// <summary>Something stands on it, or the route runs by.</summary>
+    /// <summary>Something stands on it.</summary>
     public bool IsTaken;
 
+    public bool IsRoadside;
     public bool IsSteep;
 }

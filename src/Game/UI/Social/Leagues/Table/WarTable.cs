@@ -4,18 +4,18 @@ namespace GaleFront.Game.UI.Social.Leagues.Table;
 public sealed class WarTable
 {
     private const float ChunkSize = 18;
-    private const float LetterHeight = 1.25f;
+    private const float LetterHeight = 1.4f, LongestName = 8;
 
     private static readonly Material Paintwork = new() { Name = "War table" };
 
     private static readonly Lighting Light = new()
     {
         SunDirection = SceneryPlan.SunDirection,
-        SunColor = Color.Hex("#B49658"),
+        SunColor = Color.Hex("#AC9260"),
         SkyColor = Color.Hex("#8494BE"),
     };
 
-    private static WarTable? meshed;
+    private static Task<WarTable>? meshing;
 
     private readonly MeshChunks flats, heights;
     private readonly List<TableProp> moving;
@@ -30,16 +30,26 @@ public sealed class WarTable
         dresser.LayRoute();
         dresser.Strew();
         moving = dresser.Moving;
+        flats.Finish();
+        heights.Finish();
+    }
+
+    /// <summary>Begins the meshing on another thread, so that it is done by the time the game has loaded.</summary>
+    public static void Prepare()
+    {
+        if (App.IsDrawing)
+            meshing ??= Task.Run(() => new WarTable(TablePlan.Current));
     }
 
     /// <summary>Without a window it is an empty node.</summary>
-    public static Node Build(TablePlan plan)
+    public static Node Build()
     {
         var root = new Node("War table");
         if (!App.IsDrawing)
             return root;
 
-        meshed ??= new WarTable(plan);
+        Prepare();
+        var (plan, meshed) = (TablePlan.Current, meshing!.GetAwaiter().GetResult());
         root.Add(new SceneLight { Lighting = Light });
         root.AddChild(meshed.flats.Build(Paintwork, castsShadows: false));
         root.AddChild(meshed.heights.Build(Paintwork, castsShadows: true));
@@ -63,8 +73,10 @@ public sealed class WarTable
     /// <summary>A region's name, lying on the sea.</summary>
     private static Node Lettering(string key, Vector2 point)
     {
-        var name = Kit.Label(key, 100).Tinted(Color.Hex("#F3EEE2D8")).Set(label => (label.Weight, label.AllCaps) = (FontWeight.Black, true));
-        var sheet = Kit.Widget(new Canvas { InWorld = true }, name).Scaled(LetterHeight / name.FontSize).Node;
+        const float fontSize = 100;
+        var name = Kit.Label(key, fontSize).Width(fontSize * LongestName).Tinted(Color.Hex("#F3EEE2E6"))
+            .Set(label => (label.Weight, label.AllCaps) = (FontWeight.Black, true));
+        var sheet = Kit.Widget(new Canvas { InWorld = true }, name).Scaled(LetterHeight / fontSize).Node;
         (sheet.LocalPosition, sheet.LocalEulerAngles) = (point.OnGround(0.06f), new Vector3(90, 0, 0));
         return sheet;
     }
