@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using GaleFront.Duel;
 using GaleFront.Server;
 
 namespace GaleFront.Desktop;
@@ -27,6 +28,7 @@ internal sealed class ServerHost(GameServer server) : IDisposable
             DataFolder = DataFolder.PathOf("server"),
             CheckSalt = Settings.CheckSalt,
             ListenUrl = listenUrl,
+            StartDuelHost = plan => new DuelProcess(plan),
             OnFault = fault => Log.Exception(fault, "The server"),
         };
         try

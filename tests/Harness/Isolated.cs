@@ -17,11 +17,7 @@ public static class Isolated
 
     /// <summary>Calls any static method with any arguments, all as their copies in a new context.</summary>
     public static Task Call(Delegate host, params object[] arguments) => Task.Factory.StartNew(
-        () =>
-        {
-            var context = new FreshContext();
-            context.Twin(host.Method).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [.. arguments.Select(context.Twin)], null);
-        },
+        () => new FreshContext().Call(host, arguments),
         TaskCreationOptions.LongRunning);
 
     private static void RunWatched(Action body)
@@ -31,9 +27,13 @@ public static class Isolated
         errors.ThrowIfAny();
     }
 
-    private sealed class FreshContext() : AssemblyLoadContext("Isolated")
+    internal sealed class FreshContext() : AssemblyLoadContext("Isolated")
     {
         private const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+        /// <summary>Calls the copy of a static method with the copies of its arguments.</summary>
+        public object? Call(Delegate method, params object?[] arguments) =>
+            Twin(method.Method).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [.. arguments.Select(Twin)], null);
 
         public MethodInfo Twin(MethodInfo method) =>
             (MethodInfo)Twin(method.DeclaringType!).Module.ResolveMethod(method.MetadataToken)!;

@@ -126,6 +126,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
             ListenUrl = ServerUrl,
             Time = Calendar,
             Seed = options.Seed,
+            StartDuelHost = StartHost,
             DuelsFollowClock = false,
             OnFault = fault => Log.Exception(fault, "The server"),
         };
@@ -144,6 +145,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
     {
         Frames.Stepped -= FinishFrame;
         Log.Written -= Record;
+        DismissRival();
         errors.Dispose();
         StopServer();
         Notes[TimeNote] = Calendar.GetUtcNow();
@@ -178,6 +180,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
         Calendar.Advance(TimeSpan.FromSeconds(Frames.Length));
         if (!BackgroundWork.WaitUntilIdle(NetworkPatience))
             throw new TimeoutException($"A request got no answer. {Situation()}");
+        StepRival();
         StepRooms();
         toleratedErrors.ForEach(text => ErrorWatch.Forgive(text));
         errors.ThrowIfAny();

@@ -60,6 +60,10 @@ public sealed partial class BattleCore
         return support;
     }
 
+    /// <summary>The level of a card's fire, gas or boost. A client goes by its own player's level of the card, whoever played it.</summary>
+    public int EffectLevel(FractionType fraction, int sid) =>
+        IsHosted && GetPlayer(fraction)?.Hand is { } hand ? hand.GetCardLevel(sid) : ManagerUtility.User.GetCardLevel(sid);
+
     /// <summary>The cell of a random enemy squad or of the enemy base; -1 when there is neither.</summary>
     public int ChoosePointForSupport(FractionType fraction)
     {

@@ -45,6 +45,9 @@ public sealed partial class BattleCore : Component
 
     public Func<BattleManager> ManagerHolder { get; init; } = BattleManager.Build;
 
+    /// <summary>The battle is a duel's host: both sides are played from afar, so it has no hands of its own and reports to nobody.</summary>
+    public bool IsHosted { get; init; }
+
     /// <summary>The one place to hear what is done in this battle.</summary>
     public BattleFeed Feed { get; } = new();
 
@@ -97,11 +100,20 @@ public sealed partial class BattleCore : Component
 
     private static bool IsTutorialFinished => ManagerUtility.User.IsTutorialFinished;
 
+    /// <summary>Somebody plays at this device, with their own deck rather than the tutorial's.</summary>
+    private bool HasSeasonedPlayer => IsTutorialFinished && !IsHosted;
+
+    private bool IsAgainstBot => !IsOnline && !IsHosted;
+
     public void Init()
     {
         isBattleStart = false;
-        ManagerUtility.EventManager.OnBattleEndResult += SendBattleEndRequest;
-        ToggleProcessInput(true);
+        if (!IsHosted)
+        {
+            ManagerUtility.EventManager.OnBattleEndResult += SendBattleEndRequest;
+            ToggleProcessInput(true);
+        }
+
         SetUpBigGun();
 
         Units.Init();
@@ -111,26 +123,30 @@ public sealed partial class BattleCore : Component
         Units.OnDeadUnit += ForgetDraggedUnit;
         HolderCamera.Init();
 
-        if (IsTutorialFinished)
+        if (HasSeasonedPlayer)
         {
             PreInitUnitsModel();
         }
 
         OnBattleStart += InitPlayerHand;
-        if (!IsOnline)
+        if (IsAgainstBot)
         {
             InitAIHand();
             OnBattleStart += StartBot;
+        }
+
+        if (!IsOnline)
+        {
             Units.OnDeadUnit += CheckTowerDestroy;
         }
 
         StartRoutine(StartBattle());
-        if (IsTutorialFinished)
+        if (HasSeasonedPlayer)
         {
             BattleAnalytics.BattleStart(Launch);
         }
 
-        if (!IsOnline)
+        if (IsAgainstBot)
         {
             Node.Add(new LocalInGameInternetCheck()).Init();
         }
@@ -337,7 +353,7 @@ public sealed partial class BattleCore : Component
         isBattleStart = true;
         startBattleTime = Clock.Time;
         OnBattleStart?.Invoke();
-        if (IsTutorialFinished)
+        if (HasSeasonedPlayer)
         {
             BattleAnalytics.BattleBegan();
         }

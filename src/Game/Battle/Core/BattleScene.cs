@@ -15,4 +15,12 @@ public static class BattleScene
         scene.Add(MapDropBonusManager.Build(map.BonusDrops));
         scene.Add(Landmarks.Build(map));
     }
+
+    /// <summary>Only what the rules need, for the host of a duel.</summary>
+    public static void BuildHosted(Scene scene, MapLayout map)
+    {
+        scene.Add(new Node("BattleCore").Add(new BattleCore { mapFile = map.Text, IsHosted = true }));
+        scene.Add(MapDropBonusManager.Build(map.BonusDrops));
+        scene.Add(Landmarks.Build(map));
+    }
 }

@@ -9,6 +9,9 @@ public sealed class BattleFeed
     /// <summary>A unit carries out an order from a sender. Orders that it drops are not reported.</summary>
     public event Action<IUnit, object?, OrderArgumentBase>? OnUnitOrder;
 
+    /// <summary>A walking or landing unit takes hold of a cell.</summary>
+    public event Action<IUnit, int>? OnCellEntered;
+
     /// <summary>A support is cast on a cell.</summary>
     public event Action<ISupport, int>? OnSupportCast;
 
@@ -21,6 +24,8 @@ public sealed class BattleFeed
     public event Action<int, MapBonusDropType>? OnBonusDrop;
 
     internal void ReportOrder(IUnit unit, object? sender, OrderArgumentBase order) => OnUnitOrder?.Invoke(unit, sender, order);
+
+    internal void ReportCellEntered(IUnit unit, int cell) => OnCellEntered?.Invoke(unit, cell);
 
     internal void ReportCast(ISupport support, int cell) => OnSupportCast?.Invoke(support, cell);
 

@@ -13,6 +13,7 @@ public sealed class UnitTowerPart : UnitStructure
     {
         if (e.orderType is MUnit.TakeDamage or MUnit.TakeHeal)
         {
+            BattleCore.Instance.Feed.ReportOrder(this, sender, e);
             rootTower.OrderHandler(this, e);
         }
         else

@@ -73,6 +73,13 @@ public sealed partial class AssetBundlesManager : Component
         }
     }
 
+    /// <summary>Takes a battle's templates straight from the content folder, where nothing has been withheld.</summary>
+    public void UseInstalledContent()
+    {
+        IntegrateUnitsAsset(UnitTemplates.Available());
+        (EffectsAsset, BonusDropsAsset) = (effectsAsset, bonusDropsAsset);
+    }
+
     public void LoadCanceled() => ManagerUtility.CloseGame();
 
     protected override void WhenCreated()

@@ -21,4 +21,23 @@ public static class GameClient
 
         Scenes.Load(SceneNames.PreGame);
     }
+
+    /// <summary>Starts only what a battle stands on, with all the content and without a player or a server.</summary>
+    public static void LaunchForHosting(string gameData)
+    {
+        // A folder that does not exist has no preferences to read, and a host never saves any.
+        Settings.Use(Settings.Load((Settings.DataDirKey, Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()))));
+        SoundLibrary.Register(SoundLibrary.Recipes);
+        Scenes.Persistent.Add(new LocalPlayerDataManager());
+        Scenes.Persistent.Add(ManagerUtility.Build()).Init();
+        foreach (var language in Lang.languagesList)
+        {
+            Lang.LoadLanguage(language, Content.ReadBytes($"locales/{language}.csv"));
+        }
+
+        LocalPlayerDataManager.Instance.LocalGameSettingsData.Init();
+        DataUtility.Instance.Init(gameData);
+        ManagerUtility.User.TutorialFinished();
+        ManagerUtility.Bundles.UseInstalledContent();
+    }
 }

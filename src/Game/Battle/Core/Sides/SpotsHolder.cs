@@ -56,15 +56,16 @@ public sealed class SpotsHolder : Component
 
     public void CheckBigGun()
     {
-        // While an online battle lasts, the room decides.
-        if ((Core.IsOnline && !Core.isBattleEnd) || BigGun == null)
+        if (BigGun == null)
         {
             return;
         }
 
         var winner = Leader();
         OnChangeSpotsHold?.Invoke(HeldBy(Core.PlayerFraction), HeldBy(Core.EnemyFraction));
-        if (BigGun.Info.Fraction != winner)
+
+        // While an online battle lasts, the room decides.
+        if (BigGun.Info.Fraction != winner && (!Core.IsOnline || Core.isBattleEnd))
         {
             BigGun.OrderHandler(this, new OnChangeFractionArguments(winner));
             OnChangeBigGunFraction?.Invoke();

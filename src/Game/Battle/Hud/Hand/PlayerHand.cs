@@ -210,7 +210,8 @@ public partial class PlayerHand : BaseHand
 
     protected override void WhenCreated() => HeroSkillReloadProgressBar.OnReloadEnd += heroCardItem.UnblockCard;
 
-    private static float ReloadTimeOf(DataCard? skill) => skill switch
+    /// <summary>In milliseconds.</summary>
+    public static float ReloadTimeOf(DataCard? skill) => skill switch
     {
         DataSupport support => support.GetSkill(StatType.ReloadTime),
         DataSquad { MainSoldier: { } soldier } => soldier.GetSkill(StatType.ReloadTime),

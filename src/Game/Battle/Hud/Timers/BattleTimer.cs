@@ -5,7 +5,6 @@ public sealed class BattleTimer : Component
 {
     public const int BattleTime = 300;
 
-    private int battleTimeLeft = BattleTime;
     private int? pauseTime;
     private GameModeType? currentGameMode;
 
@@ -16,6 +15,8 @@ public sealed class BattleTimer : Component
 
     /// <summary>No rule boosts the energy income yet.</summary>
     public Action? OnBoostEnergy { get; set; }
+
+    public int battleTimeLeft { get; private set; } = BattleTime;
 
     public void Init()
     {

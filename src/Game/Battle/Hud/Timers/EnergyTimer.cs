@@ -19,7 +19,7 @@ public sealed class EnergyTimer : CustomTimer
 
     public override void Init()
     {
-        SetTime(DataUtility.Options.GetEnergyTime(BattleCore.Instance.IsOnline ? "pvp" : "standart"));
+        SetTime(DataUtility.Options.GetEnergyTime(BattleCore.Instance is { IsOnline: true } or { IsHosted: true } ? "pvp" : "standart"));
         base.Init();
     }
 

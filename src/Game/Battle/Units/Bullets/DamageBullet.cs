@@ -14,6 +14,8 @@ public sealed class DamageBullet : IUpdateComponent
 
     public bool IsActive { get; private set; }
 
+    private int EffectLevel => BattleCore.Instance.EffectLevel(owner.Info.Fraction, owner.Info.SquadSid);
+
     /// <summary>Launches the bullet. One that is in flight keeps its damage and time, and only turns to the owner's present target.</summary>
     public void Init(IUnit owner, int damage, float timeDelay)
     {
@@ -45,12 +47,12 @@ public sealed class DamageBullet : IUpdateComponent
         IsActive = false;
         if (owner.Info.InflameCell)
         {
-            new CellInFlame(targetCell, owner.Info.SquadSid).Lay();
+            new CellInFlame(targetCell, owner.Info.SquadSid, EffectLevel).Lay();
         }
 
         if (owner.Info.PoisonCell)
         {
-            new CellPoisoned(targetCell, owner.Info.SquadSid).Lay();
+            new CellPoisoned(targetCell, owner.Info.SquadSid, EffectLevel).Lay();
         }
     }
 }

@@ -3,7 +3,8 @@ namespace GaleFront.Game.Battle.Units.CellEffects;
 /// <summary>Fire or gas on a cell: for a while it gives friend and foe there a harmful buff once a second. Online it only shows.</summary>
 public abstract class CellHazard : CellEffectBase, IUpdateComponent
 {
-    private const int LocalPlayersLevel = -1;
+    protected const int LocalPlayersLevel = -1;
+
     private const float ActionInterval = 1;
 
     private readonly bool online = BattleCore.Instance.IsOnline;
@@ -17,7 +18,7 @@ public abstract class CellHazard : CellEffectBase, IUpdateComponent
     private float durationTimer;
     private float damageTimer;
 
-    protected CellHazard(int targetCell, int applierSid, CellEffectType type, EffectType vfxType, StatType damageStat, StatType immunity)
+    protected CellHazard(int targetCell, int applierSid, int level, CellEffectType type, EffectType vfxType, StatType damageStat, StatType immunity)
         : base(targetCell, type)
     {
         this.vfxType = vfxType;
@@ -33,8 +34,8 @@ public abstract class CellHazard : CellEffectBase, IUpdateComponent
 
         int Stat(StatType stat) => (int)MathF.Round(card switch
         {
-            DataSupport support => support.GetStatValue(stat, LocalPlayersLevel),
-            DataSquad squad => squad.GetStatValue(stat, LocalPlayersLevel),
+            DataSupport support => support.GetStatValue(stat, level),
+            DataSquad squad => squad.GetStatValue(stat, level),
             _ => 0,
         });
 

@@ -1,8 +1,8 @@
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A burning cell.</summary>
-public sealed class CellInFlame(int targetCell, int applierSid)
-    : CellHazard(targetCell, applierSid, CellEffectType.CellInFlame, EffectType.CellInFlame, StatType.FireDamage, StatType.FireImmunity)
+public sealed class CellInFlame(int targetCell, int applierSid, int level = CellHazard.LocalPlayersLevel)
+    : CellHazard(targetCell, applierSid, level, CellEffectType.CellInFlame, EffectType.CellInFlame, StatType.FireDamage, StatType.FireImmunity)
 {
     protected override IBuff CreateBuff(int damagePerTick, int ticks, IUnit unit) =>
         new BuffBurning(damagePerTick, ticks, (int)BuffType.Burn, unit);

@@ -154,7 +154,16 @@ public sealed class ComponentHealthDefault : SoldierHealthComponent
         return false;
     }
 
-    private void WaitAndInitDecay(IUnit created) => StartRoutine(WaitAndInitDecayCoroutine());
+    private void WaitAndInitDecay(IUnit created)
+    {
+        // The room's order to decay may come in the same batch of messages as the unit itself.
+        if (unit.IsOnline)
+        {
+            unit.OnStartDecay += InitDecay;
+        }
+
+        StartRoutine(WaitAndInitDecayCoroutine());
+    }
 
     private IEnumerator<Wait> WaitAndInitDecayCoroutine()
     {
@@ -162,7 +171,6 @@ public sealed class ComponentHealthDefault : SoldierHealthComponent
         if (unit.IsOnline)
         {
             unit.OnSetHealth += SetHealth;
-            unit.OnStartDecay += InitDecay;
         }
         else if (unit.Stats.GetStatValue(StatType.Lifetime) is var lifetime and > 0)
         {

@@ -15,6 +15,11 @@ public sealed partial class ComponentMoveDefault
     /// <summary>Listeners have heard of a step since they last heard of a stop.</summary>
     private bool isSeenWalking;
 
+    /// <summary>The point that the unit walks straight to; where it stands when it does not walk.</summary>
+    public Vector3 Heading => isMove ? moveToPosition : Node.Position;
+
+    public IReadOnlyList<Vector3> Path => pathPoints;
+
     private bool IsHeldCellFree => Pathfinder.IsPositionFree(CurrentOccupiePosition, unit);
 
     private void TakeMoveOrder(int finalCell)

@@ -144,6 +144,7 @@ public sealed partial class ComponentMoveDefault : UnitComponent, IComponentMove
             return;
         }
 
+        BattleCore.Instance.Feed.ReportCellEntered(unit, newOccupiePosition);
         DeoccupieCurrentPosition();
         Pathfinder.CellOccupation(newOccupiePosition, true, unit);
         CurrentOccupiePosition = newOccupiePosition;

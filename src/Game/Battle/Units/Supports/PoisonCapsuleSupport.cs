@@ -9,7 +9,7 @@ public sealed class PoisonCapsuleSupport : SupportObject
         EffectObject.PlayAt(EffectType.PoisonCapsuleSpread, Node.Position);
         if (!IsOnline)
         {
-            GetDamagePoints(Point).ForEach(cell => new CellPoisoned(cell, Sid).Lay());
+            GetDamagePoints(Point).ForEach(cell => new CellPoisoned(cell, Sid, EffectLevel).Lay());
         }
     }
 }

@@ -23,6 +23,8 @@ public abstract partial class SupportObject : Component, ISupport
 
     protected static bool IsOnline => BattleCore.Instance.IsOnline;
 
+    protected int EffectLevel => BattleCore.Instance.EffectLevel(fraction, sid);
+
     protected DataSupport Data { get; private set; } = null!;
 
     /// <summary>The cells that a support would cover; none for an unknown sid.</summary>

@@ -1,0 +1,10 @@
+global using GaleFront.Engine.Core;
+global using GaleFront.Game.Battle.Core;
+global using GaleFront.Game.Battle.Core.Registry;
+global using GaleFront.Game.Battle.Units;
+global using GaleFront.Game.Battle.Units.Orders;
+global using GaleFront.Game.Data;
+global using GaleFront.Game.Data.Cards;
+global using GaleFront.Platform.Duels;
+global using GaleFront.Platform.Rooms;
+global using static GaleFront.Game.Net.Realtime.MessageType;

@@ -1,0 +1,92 @@
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Map;
+
+namespace GaleFront.Duel;
+
+/// <summary>
+/// The host's side of a player's hand: it earns their energy and plays only what the rules allow. The client deals its own cards,
+/// so any card of the deck may be asked for.
+/// </summary>
+/// <param name="deck">The level of each card, by sid.</param>
+internal sealed class RemoteHand(IReadOnlyDictionary<int, int> deck) : BaseHand
+{
+    /// <summary>
+    /// A client pays at once, by its own clock, which never quite agrees with ours. So a play that comes a little early waits this
+    /// many seconds for its energy, its place or its hero before it is dropped.
+    /// </summary>
+    private const float Grace = 3;
+
+    private readonly List<(DataCard Card, int Cell, float Deadline)> asked = [];
+    private DataSquad? hero;
+    private float heroCalledAt;
+
+    public override void Init()
+    {
+        base.Init();
+        CardsLevels = new(deck);
+        hero = deck.Keys.Select(BattleCards.Find).OfType<DataSquad>().FirstOrDefault(card => card._cardType == CardType.Hero);
+        if (hero is not null)
+        {
+            CardsLevels.TryAdd(hero.skill, deck[hero.sid]);
+        }
+
+        Core.GiveHand(Fraction, this);
+        Core.OnBattleStart += () => heroCalledAt = Clock.Time;
+        EarnFromBattleStart();
+        RefillUntilBattleEnd();
+    }
+
+    /// <param name="sid">A card of the deck, or the hero's skill.</param>
+    public void Ask(int sid, int cell)
+    {
+        var card = sid == hero?.skill ? hero : sid != hero?.sid && deck.ContainsKey(sid) ? BattleCards.Find(sid) : null;
+        if (card is not null && Core.Pathfinder.IsCorrectZone(cell, PathfinderUnitType.AllCells))
+        {
+            asked.Add((card, cell, Clock.Time + Grace));
+        }
+    }
+
+    public override void OnUpdate()
+    {
+        for (var i = 0; i < asked.Count; i++)
+        {
+            var (card, cell, deadline) = asked[i];
+            if (TryPlay(card, cell) || Clock.Time > deadline)
+            {
+                asked.RemoveAt(i--);
+            }
+        }
+    }
+
+    private bool TryPlay(DataCard card, int cell)
+    {
+        var (played, player) = (BattleCards.PlayedAs(card)!, Core.GetPlayer(Fraction)!);
+        var isReloading = card == hero && Clock.Time < heroCalledAt + PlayerHand.ReloadTimeOf(played) / TimeSpan.MillisecondsPerSecond;
+        if (Energy < card.scores || isReloading || (card.UseUnitsLimit && player.IsUnitsInMapFull) || (played is DataSquad squad && !MayDeploy(squad, cell)))
+        {
+            return false;
+        }
+
+        Energy -= card.scores;
+        heroCalledAt = card == hero ? Clock.Time : heroCalledAt;
+        if (played is DataSquad)
+        {
+            Core.CreateUnit(Fraction, played.sid, player.StartPosition, cell, 0);
+        }
+        else
+        {
+            Core.CreateSupport(Fraction, played.sid, cell, 0);
+        }
+
+        return true;
+    }
+
+    private bool MayDeploy(DataSquad squad, int cell)
+    {
+        var pathfinder = Core.Pathfinder;
+        var (holdsEnemy, isInZone) = (pathfinder.IsPositionEnemy(cell, Fraction, squad.PathfinderType), pathfinder.IsCorrectZone(cell, squad.PathfinderType));
+        return squad.GetStatValue(StatType.Landing, 1) > 0
+            ? isInZone && !holdsEnemy && pathfinder.GetUnitInPosition(cell, squad.CellOccupation) is null
+            : isInZone || holdsEnemy;
+    }
+}

@@ -1,0 +1,82 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Server.Players;
+
+namespace GaleFront.Harness;
+
+/// <summary>Takes a <see cref="TestGame"/> and its <see cref="Rival"/> into an online battle, by their fight buttons.</summary>
+public static class TestDuels
+{
+    /// <summary>Brings in a second player, and puts both past their fights against the bot.</summary>
+    public static Rival InviteVeteran(this TestGame game)
+    {
+        var rival = game.Invite();
+        game.ArrangeBoth(rival, account => account.Player.Lifetime.Wins = DataUtility.Options.botFightsAfterTutorial);
+        return rival;
+    }
+
+    public static string PlayerId(this TestGame game) => ServerBridge.UID!;
+
+    public static string PlayerId(this Rival rival) => rival.Ask(PlayerId);
+
+    /// <summary>Edits both accounts on the server, and has both games fetch them.</summary>
+    public static void ArrangeBoth(this TestGame game, Rival rival, Action<Account> edit)
+    {
+        game.Server.Accounts.Edit(game.PlayerId(), edit);
+        game.Server.Accounts.Edit(rival.PlayerId(), edit);
+        game.Refresh();
+        rival.Do(static other => other.Refresh());
+    }
+
+    /// <summary>Returns when the search can be cancelled.</summary>
+    public static void Search(this TestGame game)
+    {
+        game.WaitForHome();
+        game.Tap(BattleFlow.FightButton);
+        game.WaitUntil("the room's confirmation", () => game.Line.Received.Count > 0 && game.Line.Sent.Count > 0);
+    }
+
+    /// <summary>Whoever has waited longer plays red. Returns when both have been told of each other.</summary>
+    public static void Meet(this TestGame game, Rival rival, FractionType side = FractionType.Red)
+    {
+        game.WaitForHome();
+        rival.Do(static other => other.WaitForHome());
+        if (side == FractionType.Red)
+            game.Search();
+
+        rival.Do(static other => other.Search());
+        if (side != FractionType.Red)
+            game.Search();
+
+        game.WaitForScene(LoadedSceneType.Prebattle);
+    }
+
+    /// <summary>Returns when the countdown is over for both.</summary>
+    public static BattleCore Duel(this TestGame game, Rival rival, FractionType side = FractionType.Red)
+    {
+        game.Meet(rival, side);
+        rival.Do(static other => other.WaitForBattle());
+        return game.WaitForBattle();
+    }
+
+    /// <summary>The health of every unit that this game shows alive, by id.</summary>
+    public static Dictionary<int, int> Survivors(this TestGame game) =>
+        BattleCore.Instance.Units.GetUnits(withBase: true).ToDictionary(unit => unit.Info.Id, unit => unit.Health.CurrentHealth);
+
+    private static void Refresh(this TestGame game)
+    {
+        var stale = ManagerUtility.User.UserInfoData;
+        ManagerUtility.User.GetUserState();
+        game.WaitUntil("the player's state", () => ManagerUtility.User.UserInfoData != stale && ManagerUtility.Bundles.finishedLoading);
+
+        // A new league brings bundles, which the menu only takes up when it is built anew.
+        if (ManagerUtility.Bundles.needToReload)
+        {
+            ManagerUtility.LevelLoader.GoToMenu();
+            game.WaitUntil("the menu to be rebuilt", () => !ManagerUtility.Bundles.needToReload);
+        }
+    }
+}
