@@ -1,10 +1,12 @@
 using GaleFront.Game.Core;
+using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.Data;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Explainers;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Upgrade;
+using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Store;
 
 namespace GaleFront.Dev.Tour.Chapters;
@@ -27,6 +29,7 @@ internal sealed class CardsChapter : Chapter
         Pages();
         Upgrade();
         Unopened();
+        Widgets();
     }
 
     private void Deck()
@@ -102,6 +105,26 @@ internal sealed class CardsChapter : Chapter
         superiority.StartRoutine(superiority.Animate());
         game.Pass(3);
         Dialog("superiority");
+    }
+
+    private void Widgets()
+    {
+        game.TapAndRest("MapButton");
+        var camera = Camera.Main!;
+        var distance = 2 * camera.NearClip;
+        var row = CardItemForList.Build(worldSize: distance / 16).Spawn();
+        row.Node.Position = camera.ViewportToWorldPoint(new Vector3(0.5f, 0.8f, distance));
+        row.InitCard(Tank, 1250);
+        Moment(0.2f, "world-row");
+
+        var (left, right, title, question) = (HandCardsHolder.Build(0), HandCardsHolder.Build(1), RarityTitle.Build(), CardEquipOptions.Build());
+        Kit.Canvas(5, Kit.Backdrop(), Kit.Column(title, Kit.Row(left, right).Gap(160)), question).Spawn();
+        title.Init(3, CardRarity.Epic);
+        left.Init([]);
+        right.Init([]);
+        Moment(0.2f, "sample-hands");
+        question.Init(Alchemists, Torn, TextTranslate.GetTextByPath("flash:1578152272676"), TextTranslate.GetTextByPath("flash:1578152257261"), null, null);
+        Moment(0.5f, "equip-options");
     }
 
     private void Dialog(string name)
