@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Social.Leagues.Map;
 using GaleFront.Game.UI.Social.Leagues.Pages;
 
@@ -92,7 +93,7 @@ public sealed class LeagueMapTests
             var before = RareCards();
             var reward = Reward(1, 2);
             game.Tap(reward);
-            game.WaitUntil("the reward's chest", () => ManagerUtility.WindowManager.currentOpenedWindow?.GetType().Name == "WindowChestOpen");
+            game.WaitUntil("the reward's chest", ManagerUtility.WindowManager.IsWindowOpen<WindowChestOpen>);
             Assert.Equal(before + 4, RareCards());
             Assert.False(reward.Parent!.ActiveSelf);
         },

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Social.Leagues.Pages;
 
 namespace GaleFront.Game.Tests.UI.Social;
@@ -59,7 +61,7 @@ public sealed class LeaguesWindowTests
 
         // 15 orens and three tenths more come to 19.5.
         Assert.Superset(new HashSet<string> { "300-599", "(х20):20" }, Texts());
-        Assert.Equal(page.leagueInfo.CardsPoolSid, page.GetAllInChildren<ImageItemUI>().Select(card => card.sid));
+        Assert.Equal(page.leagueInfo.CardsPoolSid, page.GetAllInChildren<CardItem>().Select(card => card.sid));
         Assert.Empty(page.GetAllInChildren<LeagueChestInfo>());
         Assert.Empty(game.OverflowingLabels().Select(label => label.Text));
 
@@ -71,6 +73,29 @@ public sealed class LeaguesWindowTests
         Assert.Empty(game.OverflowingLabels().Select(label => label.Text));
 
         HashSet<string> Texts() => [.. page.GetAllInChildren<Label>().Select(label => label.Text)];
+    });
+
+    [Fact]
+    public Task Cards_and_chests_tell_more_on_a_tap() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        MainWindow.Instance!.OpenLeaguesWindow(3);
+        game.Pass(1);
+        var card = PageShown(game).GetAllInChildren<CardItem>()[1];
+        game.Tap(card);
+        game.Pass(1);
+        Assert.Equal(card.sid, game.Visible<CardItem>().Single().sid);
+
+        game.PressBack();
+        game.TapAndRest("ChestsBtn");
+        Assert.Equal(3, PageShown(game).leagueInfo.ID);
+        var chest = game.PointOf(game.Find("LeagueChestInfo"));
+        foreach (var isOpen in new[] { true, false })
+        {
+            game.Tap(chest);
+            game.Pass(1);
+            Assert.Equal(isOpen, Scenes.Find<WindowChestInfo>()?.holderObject.ActiveInHierarchy ?? false);
+        }
     });
 
     private static LeagueElement PageShown(TestGame game) => game.Visible<LeagueElement>().Single(page => MathF.Abs(page.Node.Position.X - Screen.Width / 2f) < 1);

@@ -12,8 +12,16 @@ internal sealed class LeaguesChapter : Chapter
         game.Pass(1);
         game.Tap(game.Visible<WindowGlobalMap>().Single().currentAreaHolder.divisionsItems[0].Node.Find("Pin")!);
         Show("cards");
+        game.Tap("WindowLeagues/CardItem");
+        Show("card-tip");
+        game.PressBack();
+        game.Pass(1);
         game.Tap("ChestsBtn");
         Show("chests");
+        game.Tap("LeagueChestInfo");
+        Show("chest-info");
+        game.Tap(Screen.Size * new Vector2(0.2f, 0.5f));
+        game.Pass(1);
         game.Tap("QualifyingDropdown");
         Show("list");
         game.Tap("Option4");

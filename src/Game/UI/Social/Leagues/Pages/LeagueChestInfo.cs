@@ -16,7 +16,7 @@ public sealed class LeagueChestInfo : Component
             Kit.Icon("ui_clear", 152).Into(out chest.chestIcon),
             Kit.Paragraph("", Theme.SmallSize).Height(60).Into(out chest.chestName),
             Kit.Row(Kit.Icon("icon_cards", 44), Kit.Heading("", Theme.BodySize).Into(out chest.cardsAmountText)).Gap(8));
-        return Kit.Tappable(look.Gap(2).Pad(12).On(PanelStyle.Raised), chest.ShowChestHint).As(chest);
+        return Kit.Tappable(look.Gap(2).Pad(12).On(PanelStyle.Raised), chest.ShowChestHint).Named(nameof(LeagueChestInfo)).As(chest);
     }
 
     public void Init(LeagueChestData data)
