@@ -69,3 +69,4 @@ global using GaleFront.Game.UI.Framework.Dialogs;
 global using GaleFront.Game.UI.Framework.Menu;
 global using GaleFront.Game.UI.Framework.Notices;
 global using GaleFront.Game.UI.Framework.Results;
+global using GaleFront.Game.UI.Progress.Chests.Opening;

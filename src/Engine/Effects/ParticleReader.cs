@@ -42,6 +42,7 @@ internal static class ParticleReader
         "grow" => settings with { Growth = RestOfLine(words, words.Number) },
         "colours" => settings with { Colors = RestOfLine(words, words.Color) },
         "flat" => settings with { Facing = ParticleFacing.Flat },
+        "behind" => settings with { Facing = ParticleFacing.Behind },
         "streak" => settings with { Facing = ParticleFacing.Motion },
         "follow" => settings with { Follows = true },
         _ => throw words.Unknown(word),

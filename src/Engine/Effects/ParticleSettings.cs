@@ -9,6 +9,9 @@ public enum ParticleFacing
 
     /// <summary>Drawn out along the way it moves: sparks, tracers.</summary>
     Motion,
+
+    /// <summary>Towards the camera without leaning out of its place, so that what stands in front hides it: a halo.</summary>
+    Behind,
 }
 
 /// <summary>How an emitter gives birth to particles and how they live. A <see cref="Vector2"/> is a range to draw from.</summary>

@@ -27,8 +27,7 @@ internal sealed class ChestOpeningChapter : Chapter
         After(2.2f, "card");
         while (!game.IsShown("RewardGrid"))
         {
-            var last = !game.IsShown("RewardsLeft");
-            if (last)
+            if (!game.IsShown("RewardsLeft"))
                 After(0.1f, "last-reward");
             game.TapChest();
             game.Pass(0.5f);
@@ -37,7 +36,7 @@ internal sealed class ChestOpeningChapter : Chapter
         After(1.5f, "grid");
         game.CollectChest();
 
-        Dictionary<int, int> loot = new() { [544] = 60, [559] = 1, [533] = 1, [20] = 1 };
+        Dictionary<int, int> loot = new() { [544] = 60, [2] = 3, [559] = 1, [533] = 1, [20] = 1 };
         (int Sid, string Name)[] kinds = [(ChestFlow.Wooden, "wooden"), (ChestFlow.Steel, "steel"), (ChestFlow.Brass, "brass"), (ChestFlow.Supply, "supply")];
         game.ShowChests([.. kinds.Select(kind => new ChestReward(kind.Sid, loot))]);
         foreach (var (sid, name) in kinds)

@@ -33,6 +33,10 @@ internal sealed class ChestSlotsChapter : Chapter
         game.CollectChest();
         game.Pass(1);
         Shot("daily-waiting");
+        game.Fight();
+        game.DecideBattle(won: true);
+        game.Pass(4);
+        ShowPanel("OpenChestButton", "panel-no-room");
 
         void ShowPanel(string chest, string name)
         {

@@ -43,6 +43,14 @@ public sealed partial class ResourcesMenuPanel : Component
         }
     }
 
+    /// <summary>Counts through what was gained while the panel was hidden.</summary>
+    public void CountUp(int gainedGold, int gainedOrens)
+    {
+        gold.Show(Math.Max(0, Gold - gainedGold));
+        orens.Show(Math.Max(0, Orens - gainedOrens));
+        ReloadPanel();
+    }
+
     public void UpdateGold(int newGoldCount) => gold.CountTo(newGoldCount);
 
     public void UpdateOren(int newOrenCount) => orens.CountTo(newOrenCount);

@@ -3,7 +3,7 @@ namespace GaleFront.Game.UI.Progress.Chests.Hints;
 /// <summary>A card in brief: its stats at the player's level and what it is good against. For a hero, those of its skill.</summary>
 public sealed class WindowCardFromChestTip : Window
 {
-    private const float StatsViewHeight = 3.5f * StatItemUI.Height;
+    private const float StatsViewHeight = 5 * StatItemUI.Height;
 
     private readonly List<StatItemUI> statItems = [];
     private Label titleText = null!;

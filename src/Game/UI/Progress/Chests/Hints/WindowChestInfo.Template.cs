@@ -53,7 +53,7 @@ public sealed partial class WindowChestInfo
                     Kit.Button("velmar:chestStart", ButtonStyle.Good, ConfirmChestOpen).Width(ActionWidth).Named("StartButton").Into(out startOpeningHolder),
                     Kit.Button("", ButtonStyle.Blue).Width(ActionWidth).Into(out speedUpButton).Holding(
                         Kit.Row(Kit.Icon("icon_gold", 48), Kit.Heading("", 36).Into(out boostThisChestPrice)).Gap(4).Into(out boostPriceHolder),
-                        Kit.Heading(ChestTexts.Free, 28).Tinted(Theme.Good).Into(out freeBoostHolder)),
+                        Kit.Heading(ChestTexts.Free, 34).Set(free => free.Gradient = Theme.Brass).Into(out freeBoostHolder)),
                     Kit.Button("velmar:chestTake", ButtonStyle.Good, TakeOpenedChest).Width(ActionWidth).Named("TakeButton").Into(out thisChestOpenedHolder))
                 .GrowWidth())
         .GrowWidth().Into(out bottomHolderObject);

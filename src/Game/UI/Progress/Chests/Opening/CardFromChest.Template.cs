@@ -52,7 +52,7 @@ public sealed partial class CardFromChest
     private Tween InFlight(Tween tween) => tween.Set(flight.Add);
 
     private Box Aura() => Kit.Box(
-            Kit.Box(Lit(Kit.Rays(Color.White, 1150)), Lit(Kit.Glow(Color.White, 900)))
+            Kit.Box(Lit(Kit.Rays(Color.White, 900)), Lit(Kit.Glow(Color.White, 900)))
                 .With(InFlight(new TweenScale(0, 1) { Delay = FlightTime * 0.7f, Duration = 0.4f, Curve = Curve.EaseOutBack })),
             Kit.Box(Lit(Fireworks.Scatter(1000, 40)), Kit.Box(Fireworks.Shockwave(), Fireworks.Sparks()).Into(out grandBurst)).Into(out bursts))
         .At(Anchor.Center, CardPlace.X, CardPlace.Y);

@@ -25,7 +25,7 @@ public sealed partial class CardFromChest : Component
         StopRoutine(progressCoroutine);
 
         var card = DataUtility.Storage.GetObjectBySid<DataCard>(sid);
-        foreach (var part in (Node[])[CardItem.Node, cardInfoHolder, amountCardsAddedHolder])
+        foreach (var part in (Node[])[CardItem.Node, cardInfoHolder, amountCardsAddedHolder, rarityText.Node.Parent!])
             part.SetActive(card != null);
         MaterialCardItem.SetActive(card == null);
         materialInfoHolder.SetActive(card == null);
@@ -80,8 +80,7 @@ public sealed partial class CardFromChest : Component
     private void LoadMaterial(int before, int owned)
     {
         MaterialCardItem.Init(Sid, -1, null);
-        rarityText.Text = "";
-        resourceImg.Sprite = yourMaterialIcon.Sprite = ManagerUtility.Sprite.GetCurrencySprite(Sid);
+        yourMaterialIcon.Sprite = ManagerUtility.Sprite.GetCurrencySprite(Sid);
         if ((MaterialType)Sid is MaterialType.Gold or MaterialType.Oren)
             yourMaterialText.Text = TextTranslate.GetTextByPath((MaterialType)Sid == MaterialType.Gold ? YourGoldText : YourOrensText);
 
@@ -139,5 +138,5 @@ public sealed partial class CardFromChest : Component
         countPulse.Restart();
     }
 
-    private void Land() => GetAllInChildren<UiParticles>().FindAll(particles => particles.Node.IsUnder(bursts)).ForEach(particles => particles.Play());
+    private void Land() => bursts.GetAllInChildren<UiParticles>().ForEach(particles => particles.Play());
 }

@@ -11,7 +11,7 @@ public sealed class ChestModel : Component
     public const string CardFlyState = "ChestCardFly";
 
     /// <summary>Where the chest makes room for the grid of its rewards.</summary>
-    private static readonly Vector3 Aside = new(-113, 40, 0);
+    private static readonly Vector3 Aside = new(-110, 46, 0);
 
     public event Action? OnFirstHit;
     public event Action? OnFirstLockOpen;

@@ -35,7 +35,7 @@ public sealed class ChestStage : Component
                 FarClip = 450,
                 CullingMask = LayerMask.Of(StageLayer),
                 BackgroundColor = Theme.Backdrop,
-                Lighting = Lighting.Studio with { ShadowDistance = 220 },
+                Lighting = Lighting.Studio with { SunDirection = new(0.12f, -0.74f, 0.66f), ShadowDistance = 220 },
             }),
         });
     }

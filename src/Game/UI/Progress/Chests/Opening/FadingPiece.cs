@@ -3,11 +3,12 @@ namespace GaleFront.Game.UI.Progress.Chests.Opening;
 /// <summary>A part of the opening scene that fades in and out, and is switched off while it cannot be seen.</summary>
 public sealed class FadingPiece : Tween
 {
-    private readonly FadeGroup group = new();
+    private readonly FadeGroup group;
+    private readonly float enterDelay;
 
-    public static FadingPiece Of(Component widget, float delay = 0) => widget.Hidden().As(new FadingPiece { Duration = 0.3f, enterDelay = delay }).Set(piece => piece.With(piece.group));
+    private FadingPiece(FadeGroup group, float enterDelay) => (this.group, this.enterDelay, Duration) = (group, enterDelay, 0.3f);
 
-    private float enterDelay { get; init; }
+    public static FadingPiece Of(Component widget, float delay = 0) => widget.Hidden().As(new FadingPiece(widget.Node.Add<FadeGroup>(), delay));
 
     public void FadeIn()
     {

@@ -7,6 +7,7 @@ public sealed partial class WindowChestOpen
     private const float progressDelay = 0.8f;
     private const float scalingPercent = 0.8f;
     private const int ChestKindsListed = 3;
+    private const int CellsPerRow = 5;
     private const float GridViewHeight = 640;
 
     /// <summary>The middle of the reward grid, to the right of the chest.</summary>
@@ -58,7 +59,8 @@ public sealed partial class WindowChestOpen
 
     private Box Prompt() => Kit.Box(
         Kit.Title().FontSize(60).Set(title => title.Gradient = Theme.Brass).At(Anchor.Top, 0, Theme.Margin).Into(out chestNameText),
-        Kit.Heading("flash:1550576264322", 36).At(Anchor.Bottom, 0, 48).Pivot(Anchor.Center).Pulsing()).Named("Prompt").Fill();
+        Kit.Row(Kit.Heading("flash:1550576264322", 34)).Pad(new Insets(32, 0)).Height(60).On("ui_pill", Theme.Ink.WithAlpha(0.85f))
+            .At(Anchor.Bottom, 0, 56).Pivot(Anchor.Center).Pulsing()).Named("Prompt").Fill();
 
     private Image RewardsLeft() => Kit.Image("chest_cards_left").Named("RewardsLeft").At(Anchor.Center, 300, -320)
         .With(itemsLeftPulse = new TweenScale(1, 1.25f) { Curve = Curve.Arc })
@@ -69,7 +71,7 @@ public sealed partial class WindowChestOpen
 
     private Image RewardGrid()
     {
-        var cells = Kit.Grid(5, CardForFinalOpenChest.Width, CardForFinalOpenChest.Height * scalingPercent).Gap(8).Into(out allCardsHolder);
+        var cells = Kit.Grid(CellsPerRow, CardForFinalOpenChest.Width, CardForFinalOpenChest.Height * scalingPercent).Gap(8).Into(out allCardsHolder);
         return Kit.Panel(
                 PanelStyle.Plain,
                 Kit.Scroll(Axis.Vertical, cells).Into(out allCardsScrollRect).Height(GridViewHeight).Along(Anchor.Bottom, 20, 16),

@@ -338,12 +338,13 @@ public sealed partial class WindowChestOpen : Window
 
     private void FillGrid()
     {
-        var scale = rewards.Count > allCardsHolder.Columns ? scalingPercent : 1;
+        allCardsHolder.Columns = Math.Clamp(rewards.Count, 1, CellsPerRow);
+        var scale = rewards.Count > CellsPerRow ? scalingPercent : 1;
         foreach (var (index, (sid, amount)) in rewards.Index())
             CardForFinalOpenChest.Build(scale, delay: 0.25f + index * 0.06f).Spawn(allCardsHolder.Node).Init(sid, amount, OpenTipForFinalRewardCard);
 
         // The room around a few rows keeps them in the middle of the panel.
-        var rows = (rewards.Count + allCardsHolder.Columns - 1) / allCardsHolder.Columns;
+        var rows = (rewards.Count + CellsPerRow - 1) / CellsPerRow;
         var height = rows * (allCardsHolder.CellSize.Y + allCardsHolder.Spacing) - allCardsHolder.Spacing;
         allCardsHolder.Pad(new Insets(0, MathF.Max(Theme.Gap, (GridViewHeight - height) / 2)));
         finalAlphaTween.SetActive(true);
@@ -365,9 +366,15 @@ public sealed partial class WindowChestOpen : Window
 
     private void Leave()
     {
-        MainWindow.Instance?.ResourcePanel.ReloadPanel();
         curtain.FadeIn();
-        Later(CloseDelay, CloseWindow);
+        Later(CloseDelay, () =>
+        {
+            var (gold, orens) = (Total(MaterialType.Gold), Total(MaterialType.Oren));
+            CloseWindow();
+            MainWindow.Instance?.ResourcePanel.CountUp(gold, orens);
+        });
+
+        int Total(MaterialType currency) => chests.Sum(chest => chest.Rewards.GetValueOrDefault((int)currency));
     }
 
     /// <summary>Waits on while a dialog covers the window, and is dropped when the window closes.</summary>
