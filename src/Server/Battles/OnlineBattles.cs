@@ -29,9 +29,12 @@ public sealed class OnlineBattles
     {
         ArgumentOutOfRangeException.ThrowIfEqual(firstPlayerId, secondPlayerId);
         var battle = new OnlineBattle(Guid.NewGuid().ToString("N"), [firstPlayerId, secondPlayerId]);
-        accounts.EditAll(
-            battle.PlayerIds,
-            account => account.Player.OpenBattles.Add(new OpenBattle { Id = battle.Id, Started = account.Now, Online = true }));
+        accounts.EditAll(battle.PlayerIds, account =>
+        {
+            // A client that never registers its battles could otherwise report its wins and sit on its losses.
+            account.SettleAbandonedBattles();
+            account.Player.OpenBattles.Add(new OpenBattle { Id = battle.Id, Started = account.Now, Online = true });
+        });
         return battle;
     }
 

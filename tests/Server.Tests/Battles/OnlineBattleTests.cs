@@ -39,6 +39,16 @@ public sealed class OnlineBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task A_loss_that_is_kept_quiet_counts_at_the_next_pairing()
+    {
+        var (rival, battle) = await Pair();
+        Server.OnlineBattles.Decide(battle, rival.PlayerId, seconds: 120);
+
+        Server.OnlineBattles.Begin(Client.PlayerId, rival.PlayerId);
+        Assert.Equal((1, 0), Record(Client));
+    }
+
+    [Fact]
     public async Task A_cancelled_battle_counts_for_nobody()
     {
         var (_, battle) = await Pair();

@@ -27,6 +27,9 @@ public static class SoundNames
     public const string BuffFire = nameof(BuffFire);
     public const string BuffPoison = nameof(BuffPoison);
     public const string BigGunCapture = nameof(BigGunCapture);
+    public const string BigGunLost = nameof(BigGunLost);
+    public const string Explosion = nameof(Explosion);
+    public const string ExplosionBig = nameof(ExplosionBig);
 
     public const string GlobalMapAmbience = nameof(GlobalMapAmbience);
     public const string MapAmbienceForestLoop = nameof(MapAmbienceForestLoop);

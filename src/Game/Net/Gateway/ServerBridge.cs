@@ -38,7 +38,12 @@ public sealed class ServerBridge : Component
         var map = request.Request();
         if (UID is null && !map.ContainsKey(RequestMap.DeviceIdKey))
         {
-            TWDebug.Log($"<color=yellow>SendRequest aborted!</color> ERROR: UID is null ({request.GetType().Name})");
+            TWDebug.Log("<color=yellow>SendRequest aborted!</color> ERROR: UID is null");
+            foreach (var (key, value) in map.Where(entry => entry.Key != RequestMap.TokenKey))
+            {
+                TWDebug.LogFormat("{0} : {1}", key, value);
+            }
+
             WindowManager.BlockDisable();
             return;
         }

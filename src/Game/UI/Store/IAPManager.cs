@@ -19,6 +19,9 @@ public sealed class IAPManager : Component, IBillingListener
 
     public IBillingService Billing { get; init; } = new SandboxBilling();
 
+    /// <summary>Shown only where the store wants purchases to be restorable by hand.</summary>
+    public Button? restoreButton { get; init; }
+
     public bool Initialized => Products is not null;
 
     /// <summary>The billing service has given up; the game goes on without real-money products.</summary>
@@ -66,6 +69,7 @@ public sealed class IAPManager : Component, IBillingListener
 
     public void OnInitialized(IReadOnlyList<Product> products)
     {
+        InitUI();
         productById = products.ToDictionary(product => product.Id);
         Products = products;
         OnInitializedManager?.Invoke();
@@ -113,6 +117,12 @@ public sealed class IAPManager : Component, IBillingListener
     public void OnDeferred(Product product) => Log.Info($"Purchase deferred: {product.Id}");
 
     protected override void WhenCreated() => DataUtility.Instance.OnDataParsed += OnGetGameData;
+
+    private void InitUI()
+    {
+        restoreButton?.SetActive(NeedRestoreButton());
+        restoreButton?.OnClick += RestoreButtonClick;
+    }
 
     private void OnGetGameData()
     {

@@ -66,6 +66,61 @@ public sealed class CameraRigTests
     });
 
     [Fact]
+    public Task Scripted_glide_looks_at_its_point_or_stops_at_the_bounds_even_in_a_paused_game() => TestGame.Run(game =>
+    {
+        game.StartBattle(MapLayout.Read("Map_Steppe_Crossing"));
+        var rig = GameCamera.Instance;
+        var middle = LookedAt();
+        Await(done => rig.ForceSmoothSetZoom(1, done));
+        Clock.TimeScale = 0;
+
+        var near = middle + new Vector3(2, 0, 1);
+        Await(done => rig.TransferCameraToPoint(near, done));
+        Assert.Equal(0, Vector3.Distance(near, LookedAt()), 0.05);
+
+        Await(done => rig.TransferCameraToPoint(new Vector3(-100, 0, -100), done));
+        Assert.Equal(rig.LowerLeftConstraintPoint, rig.cameraRootTransform.Position.XZ());
+
+        Vector3 LookedAt() => rig.CastGround(Screen.Size / 2, out var hit) ? hit.Point : throw new InvalidOperationException("No ground in view.");
+
+        void Await(Action<Action> move)
+        {
+            var done = false;
+            move(() => done = true);
+            game.WaitUntil("the camera", () => done);
+        }
+    });
+
+    [Fact]
+    public Task A_pose_that_an_author_has_stored_can_be_taken_again() => TestGame.Run(game =>
+    {
+        var holder = game.LoadBattle(SmallMap.Open()).HolderCamera;
+        var root = GameCamera.Instance.cameraRootTransform;
+        (Action Store, Action Take, Vector3 Place)[] poses =
+        [
+            (holder.SetToPosition, holder.AssumeToPosition, new(1, 30, 2)),
+            (holder.SetFromLeftBase, holder.AssumeFromForLeftBase, new(3, 20, 4)),
+            (holder.SetFromRightBase, holder.AssumeFromForRightBase, new(5, 20, 6)),
+            (holder.SetLowerLeftCorner, holder.AssumeLowerLeftCorner, new(-7, 30, -8)),
+        ];
+
+        foreach (var (store, _, place) in poses)
+        {
+            root.Position = place;
+            store();
+        }
+
+        foreach (var (_, take, place) in poses)
+        {
+            take();
+            Assert.Equal(place, root.Position);
+        }
+
+        holder.SwitchCameraZoom();
+        Assert.False(GameCamera.Instance.isZoomed);
+    });
+
+    [Fact]
     public Task Campaign_camera_pans_only_once_zoomed_in_and_its_rig_follows() => Isolated.Run(() =>
     {
         var ui = new UiDriver();

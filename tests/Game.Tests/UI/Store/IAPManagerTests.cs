@@ -30,8 +30,9 @@ public sealed class IAPManagerTests
     {
         var billing = new SlowBilling();
         var product = new Product("901", 1, "1.00", "XTS");
-        var store = new IAPManager { Billing = billing };
+        var store = new IAPManager { Billing = billing, restoreButton = new RectNode("Restore").Add<Button>() };
         store.OnInitialized([product]);
+        Assert.False(store.restoreButton.Node.ActiveSelf);
         store.OnProductPurchased += (_, _) => Assert.Fail("The buyer of the failed purchase was given the next one.");
 
         store.PurchaseButtonClick("901");

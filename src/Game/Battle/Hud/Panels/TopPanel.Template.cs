@@ -24,5 +24,5 @@ public sealed partial class TopPanel
                 Kit.Image("hud_clock").Size(248, 72).At(Anchor.Top).CoveringField()
                     .Holding(Kit.Heading("05:00", 46).Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
             .Height(BarHeight).Along(Anchor.Top).SlidingIn(0, 1.5f * BarHeight, out panel.visibilityTween),
-    ]).Fill();
+    ]).Fill().With(new EventSounds(new EventSounds.Entry(nameof(SfxEventType.BigGunLost), SoundNames.BigGunLost, nameof(SfxActionType.Stop))));
 }

@@ -60,6 +60,7 @@ public static class UnitTemplates
     {
         var tower = new UnitTower();
         var node = BuildStructure("base", UnitsController.BASESID, tower, new ComponentHealthDefault(), new ComponentViewerTower());
+        node.Add(new EventSounds(new(nameof(SfxEventType.PlayDamage), SoundNames.Explosion), new(nameof(SfxEventType.UnitDie), SoundNames.ExplosionBig)));
         return node.Add(new BaseExplosionEffects { unit = tower }).Node;
     }
 

@@ -85,9 +85,11 @@ public sealed class SocialManager : Component
     /// <summary>The success callback of the request that switches to another account.</summary>
     public void OnLinkToOtherAccount(JObject reply) => (Scenes.Active.Name == SceneNames.Menu ? OnOtherAccountLincked : OnAuthenticated)?.Invoke(reply);
 
+    public void SetSocialID(LocalFBData data) => SocialID = data.UserId is { Length: > 0 } id ? id : null;
+
     public void SendUIDRequest()
     {
-        SocialID = LocalPlayerDataManager.Instance.LocalFBData.UserId is { Length: > 0 } id ? id : null;
+        SetSocialID(LocalPlayerDataManager.Instance.LocalFBData);
         ServerBridge.SendRequest(new AuthenticateResponse(UserType.Regular, DeviceID, AndroidID, AppleID, SocialID, OnAuthenticated, OnAuthenticateError));
     }
 
