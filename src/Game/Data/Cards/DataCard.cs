@@ -3,6 +3,9 @@ namespace GaleFront.Game.Data.Cards;
 /// <summary>What squads, heroes and supports have in common as cards.</summary>
 public class DataCard : StorageObject
 {
+    /// <summary>As a level, stands for the one at which the local player owns the card.</summary>
+    public const int LocalPlayersLevel = -1;
+
     private static readonly List<int> CardSids = [];
 
     public int MaxLevel;
@@ -54,7 +57,6 @@ public class DataCard : StorageObject
     /// <summary>The player experience for reaching a level.</summary>
     public virtual int GetExperienceReward(int lvl) => 0;
 
-    /// <summary>A negative level stands for the player's level of this card.</summary>
     protected int ResolveLevel(int lvl) => lvl < 0 ? PlayerLevel : lvl;
 
     protected void ReadLevels<T>(JToken item, Dictionary<int, T> levels, Func<JToken, T> read)

@@ -71,7 +71,8 @@ public class BattleEndTests
     [Fact]
     public Task The_bot_takes_the_gun_and_destroys_the_base_of_a_player_who_does_nothing() => TestGame.Run(game =>
     {
-        TestBattles.ChooseDeck(Uoker, Suppressors, Riflemen, Empty, Rocketmen, Tank, Buggy, Barrage);
+        int[] cards = [Uoker, Suppressors, Riflemen, Empty, Rocketmen, Tank, Buggy, Barrage];
+        TestBattles.ChooseDeck(cards);
         var ending = new Ending(game, MapLayout.Read("Map_Steppe_Crossing"));
         var battle = ending.Battle;
         game.WaitUntil("the bot to take the gun", () => battle.Spots.BigGun!.Info.Fraction == Blue, seconds: 90);
@@ -81,6 +82,7 @@ public class BattleEndTests
         ending.Expect(Blue, Clock.Time - battle.startBattleTime + battle.BattleEndWindowDelay);
         var deck = ending.Sent[AnalyticsEventType.BattleEnd];
         Assert.Equal(("539_uoker", false, "533_rocketman"), (deck["card_1"], deck.ContainsKey("card_4"), deck["card_5"]));
+        Assert.Equal(cards.Average(sid => BattleCards.Find(sid)?.scores)!.Value, (float)ending.Sent[AnalyticsEventType.BattleStart]["userDeckAverageEnergy"], 0.001);
     });
 
     /// <summary>A battle that the server knows of, and what is reported when it ends.</summary>
@@ -99,9 +101,9 @@ public class BattleEndTests
                 account.Rating = StartRating;
                 account.Player.OpenBattles.Add(new() { Id = "open", Started = account.Now });
             });
+            ManagerUtility.AnalyticsManager.AddAnalyticsSender(this);
             Battle = game.LoadBattle(map, new LoadingInfo { battleID = "open" });
             ManagerUtility.EventManager.OnBattleEndResult += result => winners.Add(result.winner);
-            ManagerUtility.AnalyticsManager.AddAnalyticsSender(this);
         }
 
         public BattleCore Battle { get; }

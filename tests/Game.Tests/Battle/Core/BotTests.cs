@@ -75,6 +75,61 @@ public class BotTests
         Assert.Equal(home.StartPosition, squad.Move.FinalCell);
     });
 
+    [Fact]
+    public Task A_bot_without_energy_sends_a_squad_on_to_the_spot_once_it_has_had_sixteen_decisions_of_rest() => TestGame.Run(game =>
+    {
+        var (battle, bot, hand) = Start(game, Riflemen);
+        game.Pass(1.5f);
+        var squad = Deploy(battle, Cell(9, 2));
+        ((BotHand)hand).SetEnergyGain(0.001f);
+        hand.Energy = 0;
+        bot.SetAIActivity(true);
+
+        game.WaitUntil("the squad to be rested", () => bot.GetUnitWeight(squad) == 16, seconds: 16);
+        Assert.Equal(Cell(9, 2), squad.Move.FinalCell);
+        game.WaitUntil("the order", () => squad.Move.FinalCell == Spot);
+        Assert.InRange(bot.GetUnitWeight(squad), 9, 11);
+    });
+
+    [Fact]
+    public Task An_assault_needs_two_squads_and_leaves_a_keeper_on_the_spot() => TestGame.Run(game =>
+    {
+        var (battle, bot, _) = Start(game, Riflemen, Stormtroopers, Rocketmen, Suppressors);
+        var (keeper, first, second) = (Deploy(battle, Spot), Deploy(battle, Cell(9, 1)), Deploy(battle, Cell(10, 5)));
+        game.WaitUntil("the spot", () => keeper.Move.CurrentCell == Spot);
+        Assert.False(bot.NeedToCapturePoints());
+
+        bot.StartAssaultPlayerBase();
+        var gate = battle.GetPlayer(Red)!.StartPosition;
+        Assert.Equal([Spot, gate, gate], new[] { keeper, first, second }.Select(squad => squad.Move.FinalCell));
+
+        second.Kill();
+        first.GoTo(Cell(9, 1));
+        bot.StartAssaultPlayerBase();
+        Assert.NotEqual(gate, first.Move.FinalCell);
+    });
+
+    [Fact]
+    public Task An_idle_squad_that_is_shot_at_from_beyond_its_reach_can_be_told_to_strike_back() => TestGame.Run(game =>
+    {
+        Skirmish.DefineFighter(Riflemen);
+        Skirmish.DefineFighter(Tank, (StatType.Range, 4));
+        var (battle, bot, _) = Start(game, Riflemen);
+        var squad = battle.CreateUnit(Blue, Riflemen, Cell(9, 3), Cell(9, 3), 1)!;
+        var tank = battle.CreateUnit(Red, Tank, Cell(5, 3), Cell(5, 3), 1)!;
+        game.WaitUntil("the tank to aim", () => tank.Target.CurrentTarget == squad);
+
+        bot.UnitUnderAttack(tank);
+        Assert.Same(tank, squad.Move.ChaseTarget);
+    });
+
+    private static IUnit Deploy(BattleCore battle, int cell)
+    {
+        battle.GetPlayer(Blue)!.Hand!.Energy = 10;
+        battle.Ai!.React(new AICore.Reaction(1, cell, AICore.Assignment.AttackEnemy));
+        return battle.Units.GetUnits(Blue, withBase: false)[^1];
+    }
+
     private static (BattleCore, AICore, IHand) Start(TestGame game, params int[] deck)
     {
         var battle = game.LoadBattle(Open(), opponent: new ChosenHand(deck));

@@ -54,6 +54,28 @@ public class DropTests
     });
 
     [Fact]
+    public Task A_training_battle_drops_on_the_cells_it_names_and_a_fortification_takes_no_bonus() => Run(battle =>
+    {
+        var drops = Scenes.Active.Add(new TutorialDropBonusManager());
+        List<int> cells = [];
+        battle.Core.Feed.OnBonusDrop += (cell, _) => cells.Add(cell);
+        var bulwark = battle.Put(Red, Bulwark, Cell(5, 5));
+        var bulwarkHealth = bulwark.Health.MaxValue;
+        drops.OverrideBonusDrops([Point(MapBonusDropType.HealthBoost, Cell(2, 6))]);
+        drops.BeginBonusDrop([Cell(5, 5)]);
+        drops.InitDropPoint(Cell(10, 3));
+        battle.Game.Pass(9);
+        Assert.Contains(cells[0], battle.Core.Pathfinder.GetCellNeighbors(Cell(10, 3)).Append(Cell(10, 3)));
+        Assert.Equal([Cell(5, 5)], cells[1..]);
+
+        var squad = battle.Put(Red, Dummies, Cell(6, 5));
+        squad.GoTo(Cell(5, 5));
+        battle.Game.Pass(1);
+        var boosted = 300 * (1 + DataUtility.Storage.BonusDrops[(int)MapBonusDropType.HealthBoost].GetStatValue(HealthBoost));
+        Assert.Equal((Maths.RoundToInt(boosted), bulwarkHealth), (squad.Health.CurrentHealth, bulwark.Health.MaxValue));
+    });
+
+    [Fact]
     public Task The_room_is_told_the_points_and_then_every_kind_of_bonus() => Run(battle =>
     {
         var fields = MapDropBonusManager.Build([Point(MapBonusDropType.Random, 55) with { dropRadius = 2 }]).BonusDropData().Fields;

@@ -89,6 +89,25 @@ public class HealthTests
     });
 
     [Fact]
+    public Task A_protected_squad_passes_a_full_heal_on_but_counts_its_revived_and_is_on_its_own_once_it_leaves() => Run(battle =>
+    {
+        Define(Bulwark, (Health, 200), (Landing, 1), (Protector, 1));
+        var squad = battle.Put(Red, Dummies, Cell(5, 3));
+        squad.Hit(100);
+        squad.Hit(30);
+        var bulwark = battle.Put(Red, Bulwark, Cell(5, 3));
+        squad.Hit(50);
+        squad.Order(new OnTakeFullHealArguments());
+        Assert.Equal([100, 70, 100], HitPoints(squad));
+        Assert.Equal((270, 200), (squad.Health.CurrentHealth, bulwark.Health.CurrentHealth));
+
+        squad.GoTo(Cell(6, 3));
+        battle.Game.Pass(1);
+        squad.Hit(50);
+        Assert.Equal((220, 200), (squad.Health.CurrentHealth, bulwark.Health.CurrentHealth));
+    });
+
+    [Fact]
     public Task A_squad_from_the_pool_starts_afresh_at_its_new_level() => Run(battle =>
     {
         DataUtility.Storage.Squads[Riflemen]._levels[3] = new SquadLevelData { bonus = { [(int)Health] = 120 } };

@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.View.Helpers;
 using static GaleFront.Game.Data.Cards.StatType;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 
@@ -62,5 +63,46 @@ public class MovementTests
 
         var enemy = battle.Put(Blue, Dummies, Cell(6, 3));
         battle.Game.WaitUntil("a hit", () => enemy.Health.CurrentHealth < 300, seconds: 2);
+    });
+
+    [Fact]
+    public Task A_stun_sends_a_chaser_back_to_the_cell_it_came_from_and_ends_the_chase() => Run(battle =>
+    {
+        var squad = battle.Put(Red, Riflemen, Cell(3, 3));
+        squad.GoTo(battle.Put(Blue, Dummies, Cell(9, 3)).Move.CurrentCell);
+        battle.Game.WaitUntil("the border", () => squad.Move.CurrentOccupiePosition == Cell(4, 3));
+        squad.Give(new BuffElectricShock(1, 2, squad));
+        battle.Game.Pass(4);
+
+        Assert.Equal((UnitStateType.Idle, Cell(3, 3), null), (squad.Info.UnitState, squad.Move.CurrentOccupiePosition, squad.Move.ChaseTarget));
+    });
+
+    [Fact]
+    public Task A_chase_of_a_base_whose_own_cell_is_walled_off_ends_at_one_of_its_parts() => Run(battle =>
+    {
+        DefineFighter(Riflemen, (StatType.Range, 1));
+        var blueBase = battle.Core.GetPlayer(Blue)!.Base!;
+        var wall = battle.Put(Blue, Dummies, Cell(13, 3));
+        var squad = battle.Put(Red, Riflemen, Cell(9, 3));
+        squad.GoTo(blueBase.Move.CurrentCell);
+        battle.Game.WaitUntil("a hit on the base", () => blueBase.Health.CurrentHealthRatio < 1);
+
+        Assert.Equal((UnitsController.BASEPARTSID, 300), (squad.Target.CurrentTarget!.Sid, wall.Health.CurrentHealth));
+    });
+
+    [Fact]
+    public Task A_fallen_soldier_is_left_behind_and_sinks_while_the_rest_close_ranks() => Run(battle =>
+    {
+        var squad = battle.Put(Red, Dummies, Cell(5, 3));
+        var fallen = squad.Soldiers[0].Node;
+        var place = fallen.Position;
+        squad.Hit(100);
+        squad.GoTo(Cell(8, 3));
+        battle.Game.WaitUntil("the fallen to sink", () => !fallen.ActiveSelf);
+
+        Assert.Equal(0, Vector3.Distance(place - Vector3.UnitY / 3, fallen.Position), 0.01f);
+        Assert.All(
+            SquadFormation.GetFormation(2).Zip(squad.Soldiers.Skip(1)),
+            pair => Assert.Equal(0, Vector3.Distance(pair.First, pair.Second.Node.LocalPosition / UnitBase.LocalUnitsPerWorldUnit), 0.001f));
     });
 }

@@ -1,4 +1,5 @@
 using GaleFront.Game.Tests.Net;
+using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Data.Cards.StatType;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 
@@ -51,14 +52,47 @@ public class OnlineUnitTests
         Assert.Equal((5, 500), (shots, squad.Health.CurrentHealth));
     });
 
-    private static Task RunOnline(Action<Skirmish> body) => TestGame.Run(game =>
+    [Fact]
+    public Task Soldiers_fall_and_a_squad_decays_only_on_the_rooms_word() => RunOnline(battle =>
+    {
+        DefineFighter(Riflemen, (Lifetime, 1));
+        var squad = battle.Put(Red, Riflemen, Cell(5, 3));
+        battle.Game.Pass(2);
+        squad.Order(new OnSetHealthArguments(470));
+        squad.Order(new OrderArgumentBase(MessageType.MUnit.SoldierDead));
+        Assert.Equal([0, 100, 100, 100, 100], HitPoints(squad));
+
+        squad.Order(new OnDecayStartArguments(25));
+        battle.Game.Pass(1.2f);
+        Assert.Equal([0, 80, 100, 100, 100], HitPoints(squad));
+    });
+
+    [Fact]
+    public Task A_crate_that_the_room_drops_shows_until_the_room_puts_a_unit_on_its_cell() => RunOnline((battle, room) =>
+    {
+        var squad = battle.Put(Red, Riflemen, Cell(5, 3));
+        room.Deliver(Message.Create(MessageType.WORLD, MessageType.MWorld.BonusDropWarning).Add(Cell(6, 3)));
+        room.Deliver(Message.Create(MessageType.WORLD, MessageType.MWorld.BonusDrop).Add(Cell(6, 3)).Add(MapBonusDropType.DamageBoost));
+        battle.Game.Pass(3);
+        var crate = Assert.Single(Scenes.FindAll<BonusDropView>());
+        Assert.Equal((791, Cell(6, 3)), (crate.Sid, battle.Core.Pathfinder.GlobalToMapPosition(crate.Node.Position)));
+
+        squad.Order(new OnCellOccupyingArguments(Cell(6, 3)));
+        battle.Game.WaitUntil("the crate to go", () => !crate.Node.ActiveSelf);
+        Assert.Equal(1, squad.Buff.GetBuffRelativeBoost(Damage));
+    });
+
+    private static Task RunOnline(Action<Skirmish> body) => RunOnline((battle, _) => body(battle));
+
+    private static Task RunOnline(Action<Skirmish, ScriptedRooms> body) => TestGame.Run(game =>
     {
         DefineFighter(Riflemen);
         DefineFighter(Tank, (Health, 1000));
-        ServerListenerTests.Connect(game, new ScriptedRooms());
+        var room = new ScriptedRooms();
+        ServerListenerTests.Connect(game, room);
         var core = game.LoadBattle(SmallMap.Open());
         core.SetSides(Red, Blue);
         core.Init();
-        body(new Skirmish(game, core));
+        body(new Skirmish(game, core), room);
     });
 }

@@ -117,6 +117,27 @@ public class ShootingTests
     });
 
     [Fact]
+    public Task The_guns_clock_runs_only_for_an_owner_and_catches_up_after_a_pause() => Run(battle =>
+    {
+        var clock = ((SoldierComponentBigGun)battle.Core.Spots.BigGun!.Soldiers[0]).ReloadComponent;
+        var reload = battle.Core.Spots.BigGun.Stats.GetSeconds(ReloadTime);
+        battle.Game.Pass(reload + 1);
+        Assert.Equal((false, 1), (clock.IsReloaded, clock.ReloadProgress));
+
+        battle.Put(Red, Dummies, SmallMap.Spot);
+        battle.Game.Pass(0.3f * reload);
+        ManagerUtility.EventManager.Event(new ApplicationPauseEventData(false));
+        Assert.Equal(0.3f, clock.ReloadProgress, 0.01f);
+
+        // A paused application gets no frames.
+        battle.Core.RemoveUpdateListener(clock);
+        ManagerUtility.EventManager.Event(new ApplicationPauseEventData(true));
+        battle.Game.Pass(2.5f * reload);
+        ManagerUtility.EventManager.Event(new ApplicationPauseEventData(false));
+        Assert.Equal(0.8f, clock.ReloadProgress, 0.01f);
+    });
+
+    [Fact]
     public Task An_empty_unit_holds_its_cell_until_it_is_told_to_die_and_is_never_fired_at() => Run(battle =>
     {
         var empty = UnitTemplates.BuildEmpty(DataUtility.Storage.Squads[Dummies].MainSoldier!.sid).Spawn().Require<IUnit>();

@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.Units.CellEffects;
 using static GaleFront.Game.Data.Cards.StatType;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 
@@ -77,6 +78,37 @@ public class SupportTests
         Assert.Equal([60, 60, 60], HitPoints(own));
         Assert.Equal([(Gas, Cell(7, 3)), .. Enumerable.Repeat<object>(CellEffectType.CellPoisoned, 7), MessageType.MUnit.Buff], heard.Take(9));
         Assert.Equal(4, heard.Count(MessageType.MUnit.TakeDamage.Equals));
+    });
+
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(3, 5)]
+    public Task More_gas_on_a_cell_restarts_it_only_when_it_would_last_longer(int secondLength, float gone) => Run(battle =>
+    {
+        Define(Gas, (Duration, 4));
+        Define(Barrage, (Duration, secondLength));
+        var first = new CellPoisoned(Cell(7, 3), Gas);
+        first.Lay();
+        battle.Game.Pass(2);
+        new CellPoisoned(Cell(7, 3), Barrage).Lay();
+
+        Assert.Equal(gone - 2, battle.TimeUntil("the gas to clear", () => !first.IsOnCell), 0.05f);
+    });
+
+    [Fact]
+    public Task An_animation_can_bring_the_strike_on_and_put_a_part_of_the_support_away() => Run(battle =>
+    {
+        Define(Barrage, (Damage, 10));
+        var squad = battle.Put(Blue, Dummies, Cell(7, 3));
+        var support = (SupportObject)battle.Core.CreateSupport(Red, Barrage, Cell(7, 3), 0)!;
+        var part = new Node("Smoke").Spawn(support.Node);
+        part.Add(new SupportCast(support.Node)).FinishCast();
+        part.Add<SupportSpell>().Deactivate(0.5f);
+
+        Assert.Equal(270, squad.Health.CurrentHealth);
+        Assert.Equal(0.5f, battle.TimeUntil("the part to go", () => !part.ActiveSelf), 0.05f);
+        battle.Game.Pass(6);
+        Assert.Equal(270, squad.Health.CurrentHealth);
     });
 
     [Fact]

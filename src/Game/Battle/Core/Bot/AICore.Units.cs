@@ -19,6 +19,14 @@ public sealed partial class AICore
     private readonly List<IUnit> ownUnits = [];
     private int pointToPrepareAttack;
 
+    /// <summary>Each build of squad, and the build that is its match.</summary>
+    public static IReadOnlyDictionary<UnitType, UnitType> counterUnits { get; } = new Dictionary<UnitType, UnitType>
+    {
+        [UnitType.Light] = UnitType.Assault,
+        [UnitType.Assault] = UnitType.Heavy,
+        [UnitType.Heavy] = UnitType.Light,
+    };
+
     public static UnitType GetUnitType(int sid) => sid switch
     {
         LightUnitSid => UnitType.Light,

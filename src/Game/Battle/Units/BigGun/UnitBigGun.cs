@@ -35,6 +35,7 @@ public sealed class UnitBigGun : UnitBase, IUpdateComponent
         BattleCore.Instance.AddUpdateListener(this);
         BattleCore.Instance.OnBattleEnd += Deactivate;
         Target.OnTargetChanged += OnTargetChanged;
+        Info.OnFractionChanged += TakeHoldersLevel;
         RaiseCreated();
     }
 
@@ -47,6 +48,7 @@ public sealed class UnitBigGun : UnitBase, IUpdateComponent
         BattleCore.Instance.RemoveUpdateListener(this);
         BattleCore.Instance.OnBattleEnd -= Deactivate;
         Target.OnTargetChanged -= OnTargetChanged;
+        Info.OnFractionChanged -= TakeHoldersLevel;
         base.Deactivate();
     }
 
@@ -60,6 +62,15 @@ public sealed class UnitBigGun : UnitBase, IUpdateComponent
         {
             Soldiers = [Gun];
             Gun.Init(this, 0);
+        }
+    }
+
+    /// <summary>A new player level promises a stronger gun, so the gun fights at the level of whoever holds it.</summary>
+    private void TakeHoldersLevel(FractionType holder)
+    {
+        if (BattleCore.Instance.GetPlayer(holder) is { } player)
+        {
+            Require<ComponentInfoDefault>().Level = player.playerLevel;
         }
     }
 

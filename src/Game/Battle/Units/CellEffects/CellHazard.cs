@@ -3,8 +3,6 @@ namespace GaleFront.Game.Battle.Units.CellEffects;
 /// <summary>Fire or gas on a cell: for a while it gives friend and foe there a harmful buff once a second. Online it only shows.</summary>
 public abstract class CellHazard : CellEffectBase, IUpdateComponent
 {
-    protected const int LocalPlayersLevel = -1;
-
     private const float ActionInterval = 1;
 
     private readonly bool online = BattleCore.Instance.IsOnline;
@@ -24,6 +22,7 @@ public abstract class CellHazard : CellEffectBase, IUpdateComponent
         this.vfxType = vfxType;
         this.immunity = immunity;
         ApplierSid = applierSid;
+        OnCellEffect += HarmUnits;
 
         var storage = DataUtility.Storage;
         var card = storage.GetObjectBySid<DataCard>(applierSid);
@@ -50,6 +49,9 @@ public abstract class CellHazard : CellEffectBase, IUpdateComponent
         };
     }
 
+    /// <summary>Once a second, offline.</summary>
+    public event Action? OnCellEffect;
+
     /// <summary>The card whose stats the hazard uses.</summary>
     public int ApplierSid { get; }
 
@@ -59,7 +61,7 @@ public abstract class CellHazard : CellEffectBase, IUpdateComponent
         if (!online && (damageTimer += Clock.DeltaTime) > ActionInterval)
         {
             damageTimer -= ActionInterval;
-            HarmUnits();
+            OnCellEffect?.Invoke();
         }
 
         if (durationTimer > cellEffectDuration)

@@ -1,7 +1,7 @@
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A burning cell.</summary>
-public sealed class CellInFlame(int targetCell, int applierSid, int level = CellHazard.LocalPlayersLevel)
+public sealed class CellInFlame(int targetCell, int applierSid, int level = DataCard.LocalPlayersLevel)
     : CellHazard(targetCell, applierSid, level, CellEffectType.CellInFlame, EffectType.CellInFlame, StatType.FireDamage, StatType.FireImmunity)
 {
     protected override IBuff CreateBuff(int damagePerTick, int ticks, IUnit unit) =>

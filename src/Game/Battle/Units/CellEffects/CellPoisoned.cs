@@ -1,7 +1,7 @@
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A cell full of gas.</summary>
-public sealed class CellPoisoned(int targetCell, int applierSid, int level = CellHazard.LocalPlayersLevel)
+public sealed class CellPoisoned(int targetCell, int applierSid, int level = DataCard.LocalPlayersLevel)
     : CellHazard(targetCell, applierSid, level, CellEffectType.CellPoisoned, EffectType.CellPoisoned, StatType.PoisonDamage, StatType.PoisonImmunity)
 {
     protected override IBuff CreateBuff(int damagePerTick, int ticks, IUnit unit) =>

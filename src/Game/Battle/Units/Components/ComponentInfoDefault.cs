@@ -3,15 +3,13 @@ namespace GaleFront.Game.Battle.Units.Components;
 /// <summary>Who a unit is, from its soldier's definition and its card.</summary>
 public sealed class ComponentInfoDefault(int sid, int squadSid) : UnitComponent, IComponentInfo
 {
-    private const int LocalPlayersLevel = -1;
-
     public event Action<FractionType>? OnFractionChanged;
     public event Action<UnitStateType>? OnStateChanged;
 
     public int Sid => sid;
     public int SquadSid => squadSid;
     public int Id { get; private set; }
-    public int Level { get; private set; }
+    public int Level { get; internal set; }
     public FractionType Fraction { get; private set; }
     public UnitStateType UnitState { get; private set; }
     public UnitClassType UnitClass { get; private set; }
@@ -36,7 +34,7 @@ public sealed class ComponentInfoDefault(int sid, int squadSid) : UnitComponent,
         UnitClass = DataUtility.Storage.GetObjectBySid<DataSoldier>(sid)!.u_type;
 
         var card = DataUtility.Storage.GetObjectBySid<DataSquad>(squadSid)!;
-        bool Has(StatType stat) => card.GetStatValue(stat, LocalPlayersLevel) > 0;
+        bool Has(StatType stat) => card.GetStatValue(stat, DataCard.LocalPlayersLevel) > 0;
         IsFireOnMove = Has(StatType.FireOnMove);
         CanLanding = Has(StatType.Landing);
         InflameCell = Has(StatType.InflameCell);
@@ -83,12 +81,6 @@ public sealed class ComponentInfoDefault(int sid, int squadSid) : UnitComponent,
 
     private void OnChangeFraction(FractionType fraction)
     {
-        // The gun hits as hard as its holder's level promises.
-        if (sid == UnitsController.BIGGUNSID)
-        {
-            Level = BattleCore.Current?.GetPlayer(fraction)?.playerLevel ?? Level;
-        }
-
         SetUnitFraction(fraction);
         SetUnitState(UnitStateType.Idle);
     }

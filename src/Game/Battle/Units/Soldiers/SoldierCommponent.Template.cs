@@ -24,6 +24,8 @@ public partial class SoldierCommponent
     /// <summary>A turret's own animator, which fires while the main one stands or drives.</summary>
     public Animator? secondaryAnimator { get; private set; }
 
+    public TrackAnimator? TrackModule { get; private set; }
+
     /// <summary>The renderers that take the side's colour.</summary>
     public IReadOnlyList<Renderer> renderersToChangeMaterial { get; private set; } = [];
 
@@ -67,6 +69,7 @@ public partial class SoldierCommponent
         soldier.destroyEffect = template.DestroyEffect;
         soldier.animator = model.Get<Animator>();
         soldier.secondaryAnimator = model.Find("Turret")?.Get<Animator>();
+        soldier.TrackModule = model.GetInChildren<TrackAnimator>();
         soldier.renderersToChangeMaterial = model.GetAllInChildren<MeshRenderer>(includeInactive: true);
         soldier.ShootPoint = model.Find("Body") ?? model;
         soldier.rotateModule = model.Find("Turret");

@@ -7,6 +7,8 @@ namespace GaleFront.Game.Battle.Units.Supports;
 [TypeForPool(PoolObjectType.Unit)]
 public abstract partial class SupportObject : Component, ISupport
 {
+    private Routine? pendingStrike;
+
     public event Action? OnCast;
     public event Action? OnSpell;
 
@@ -29,7 +31,7 @@ public abstract partial class SupportObject : Component, ISupport
 
     /// <summary>The cells that a support would cover; none for an unknown sid.</summary>
     public static List<int> GetZone(int sid, int point) =>
-        DataUtility.Storage.GetObjectBySid<DataSupport>(sid) is { } data ? AreaOf(data, point).FindAll(Pathfinder.Map.IsCorrectZone) : [];
+        DataUtility.Storage.GetObjectBySid<DataSupport>(sid) is { } data ? AreaOf(data, point).FindAll(static cell => Pathfinder.Map.IsCorrectZone(cell)) : [];
 
     public List<int> GetDamagePoints(int point) => AreaOf(Data, point);
 
@@ -51,11 +53,13 @@ public abstract partial class SupportObject : Component, ISupport
         Node.SetActive(true);
         MarkScript.PlayHit(startDelay);
         SoundUtils.SfxEventSend(SfxEventType.PlayCast, Node);
-        After(startDelay, Spell);
+        pendingStrike = After(startDelay, Spell);
     }
 
     public void Spell()
     {
+        // An animation may call for the strike before the delay is over.
+        StopRoutine(pendingStrike);
         MarkScript.SetActive(false);
         CraterTween?.SetActive(true);
         CraterTween?.Restart();
@@ -89,6 +93,18 @@ public abstract partial class SupportObject : Component, ISupport
     /// <summary>0 for a class that the definition does not name.</summary>
     protected float FactorAgainst(IUnit unit) => Data.DamageFactor.GetValueOrDefault(unit.Info.UnitClass);
 
-    private static List<int> AreaOf(DataSupport data, int point) =>
-        [.. data.demagePoints.Select(direction => Pathfinder.MapStyle.GetDirectionNeighbor(point, direction)).Where(cell => cell != -1)];
+    // No LINQ: a dragged card asks for its area in every frame.
+    private static List<int> AreaOf(DataSupport data, int point)
+    {
+        List<int> cells = new(data.demagePoints.Count);
+        foreach (var direction in data.demagePoints)
+        {
+            if (Pathfinder.MapStyle.GetDirectionNeighbor(point, direction) is var cell and not -1)
+            {
+                cells.Add(cell);
+            }
+        }
+
+        return cells;
+    }
 }

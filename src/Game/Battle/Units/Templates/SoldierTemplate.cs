@@ -23,11 +23,3 @@ public sealed record SoldierTemplate
 
     public AddOnKind AddOn { get; init; }
 }
-
-/// <summary>The extra abilities that a squad can have.</summary>
-public enum AddOnKind
-{
-    None,
-    Ambulance,
-    GasTank,
-}

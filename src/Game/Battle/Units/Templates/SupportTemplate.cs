@@ -28,13 +28,3 @@ public sealed record SupportTemplate
 
     public string? StrikeSound { get; init; }
 }
-
-/// <summary>The behaviours that a support can have.</summary>
-public enum SupportKind
-{
-    Artillery,
-    PoisonCapsule,
-    ElectricShock,
-    TornHealing,
-    MonarchBoots,
-}

@@ -1,0 +1,88 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Tests.Battle.Units;
+using static GaleFront.Game.Battle.Core.FractionType;
+using static GaleFront.Game.Tests.Battle.CardSids;
+using static GaleFront.Harness.SmallMap;
+
+namespace GaleFront.Game.Tests.Battle.Core;
+
+public class OrderTests
+{
+    [Fact]
+    public Task A_support_played_without_aiming_falls_on_an_enemy_squad_or_base_and_a_hero_plays_as_his_skill() => TestGame.Run(game =>
+    {
+        var battle = game.StartBattle(Open());
+        var start = battle.GetPlayer(Red)!.StartPosition;
+        List<CardUseEventData> played = [];
+        HashSet<int> struck = [];
+        ManagerUtility.EventManager.OnCardUse += played.Add;
+        battle.Feed.OnSupportCast += (_, cell) => struck.Add(cell);
+        battle.CreateUnit(Blue, Tank, Cell(9, 5), Cell(9, 5), 1);
+
+        battle.CardUse(Red, Uoker, start, Cell(4, 4));
+        var bulwark = Assert.Single(battle.Units.GetUnits(Red, withBase: false));
+        Assert.Equal([new CardUseEventData(Bulwark, BattleCards.Find(Bulwark)!.scores, bulwark)], played);
+
+        for (var cast = 0; cast < 20; cast++)
+        {
+            battle.CardUse(Red, Barrage, start, start);
+        }
+
+        Assert.Equal([battle.GetPlayer(Blue)!.BasePos, Cell(9, 5)], struck.Order());
+    });
+
+    [Fact]
+    public Task A_squad_dragged_onto_closed_ground_goes_to_the_last_open_cell_on_the_way() => TestGame.Run(game =>
+    {
+        var battle = game.StartBattle(Open());
+        var squad = battle.CreateUnit(Red, Riflemen, Cell(4, 3), Cell(4, 3), 1)!;
+        battle.ProcessTouchPress([new RayHit(squad.UnitTransform.Require<SphereCollider>(), default, 0)], default);
+        battle.ProcessDragStart(default);
+        battle.ProcessDrag(Over(battle, Cell(4, 1)));
+        battle.ProcessDrag(Over(battle, Cell(4, 0)));
+        Assert.True(battle.Units.RestrictedAreaSign.ActiveSelf);
+
+        battle.ProcessDragEnd(Over(battle, Cell(4, 0)));
+        Assert.Equal((Cell(4, 1), false), (squad.Move.FinalCell, battle.Units.RestrictedAreaSign.ActiveSelf));
+    });
+
+    [Fact]
+    public Task A_scripted_drag_shows_the_squad_its_own_destination_while_it_is_over_closed_ground() => TestGame.Run(game =>
+    {
+        var battle = game.StartBattle(Open());
+        List<int> shown = [];
+        battle.CreateUnit(Red, Riflemen, Cell(4, 3), Cell(4, 3), 1)!.OnDrag += shown.Add;
+        battle.Units.StartDragUnit(default);
+        foreach (var cell in new[] { Cell(4, 1), Cell(4, 1), Cell(4, 0) })
+        {
+            battle.Units.DragUnit(Over(battle, cell));
+        }
+
+        Assert.Equal([Cell(4, 1), Cell(4, 3)], shown);
+    });
+
+    [Fact]
+    public Task The_way_of_a_card_aimed_at_an_enemy_ends_at_that_cards_range() => TestGame.Run(game =>
+    {
+        Skirmish.DefineFighter(Riflemen);
+        Skirmish.DefineFighter(Tank, (StatType.Range, 4));
+        var battle = game.Deal(game.LoadBattle(Open()), Riflemen, Tank, Barrage, Buggy);
+        battle.CreateUnit(Blue, Buggy, Cell(10, 3), Cell(10, 3), 1);
+
+        Expect(Riflemen, aimedAt: Cell(10, 3), endsOn: Cell(8, 3), ManagerUtility.Sprite.selectedUnitAttackColor);
+        Expect(Tank, aimedAt: Cell(10, 3), endsOn: Cell(6, 3), ManagerUtility.Sprite.selectedUnitAttackColor);
+        Expect(Tank, aimedAt: Cell(9, 3), endsOn: Cell(9, 3), ManagerUtility.Sprite.selectedUnitColor);
+
+        void Expect(int card, int aimedAt, int endsOn, Color colour)
+        {
+            game.AimCard(battle.Card(card), aimedAt);
+            var mark = Scenes.Find<Pointer>()!;
+            Assert.Equal((endsOn, colour), (battle.Pathfinder.GlobalToMapPosition(mark.Node.Position), mark.PointerAproximate.Color));
+            game.MoveTo(game.Find("NextCardItem").Position.XY());
+            game.Release();
+            game.Pass(1);
+        }
+    });
+
+    private static RayHit Over(BattleCore battle, int cell) => default(RayHit) with { Point = battle.Pathfinder.MapToGlobalPosition(cell) };
+}
