@@ -62,6 +62,17 @@ public static class TestDuels
         return game.WaitForBattle();
     }
 
+    /// <summary>From the versus screen to where the hand holds these cards, and has earned the energy for the first of them.</summary>
+    public static BattleCore Deal(this TestGame game, params int[] cards)
+    {
+        game.WaitUntil("the room to start the battle", () => BattleCore.Current?.PlayerHand is not null);
+        var battle = BattleCore.Instance;
+        battle.PlayerHand!.SetInitialCardsDraw([.. cards]);
+        game.WaitUntil("the first card", () => battle.PlayerHand.Cards is [{ mayBeUsable: true }, _, _, _]);
+        game.Pass(1);
+        return battle;
+    }
+
     /// <summary>The health of every unit that this game shows alive, by id.</summary>
     public static Dictionary<int, int> Survivors(this TestGame game) =>
         BattleCore.Instance.Units.GetUnits(withBase: true).ToDictionary(unit => unit.Info.Id, unit => unit.Health.CurrentHealth);

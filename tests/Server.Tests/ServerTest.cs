@@ -53,7 +53,9 @@ public abstract class ServerTest : IAsyncLifetime
     protected static string Key(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     protected async Task Start() => Server = await GameServer.StartAsync(
-        new GameServerOptions { DataFolder = DataFolder.FullName, CheckSalt = Salt, Time = clock, Seed = 1, OnFault = faults.Enqueue });
+        Adjust(new GameServerOptions { DataFolder = DataFolder.FullName, CheckSalt = Salt, Time = clock, Seed = 1, OnFault = faults.Enqueue }));
+
+    protected virtual GameServerOptions Adjust(GameServerOptions options) => options;
 
     protected Task<WireClient> SignIn(string deviceId) => new WireClient(Http, Server.Url, Salt).SignIn(deviceId);
 

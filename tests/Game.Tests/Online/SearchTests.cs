@@ -1,5 +1,7 @@
 using GaleFront.Game.Net.Realtime;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Framework.Home;
+using GaleFront.Game.UI.Framework.Notices;
 
 namespace GaleFront.Game.Tests.Online;
 
@@ -10,8 +12,7 @@ public sealed class SearchTests
     {
         game.Arrange(account => account.Player.Lifetime.Wins = 5);
         game.FetchState();
-        game.WaitForHome();
-        game.Tap(BattleFlow.FightButton);
+        game.Search();
         game.Pass(ServerListener.Instance.waitTimes[0] - 1);
         Assert.Equal(1, game.Server.Rooms.Waiting);
 
@@ -20,5 +21,43 @@ public sealed class SearchTests
         Assert.False(battle.IsOnline);
         Assert.NotNull(battle.Ai);
         Assert.Equal(0, game.Server.Rooms.Waiting);
+    });
+
+    [Fact]
+    public Task A_player_who_cancels_is_not_paired_and_can_search_again() => TestGame.Run(game =>
+    {
+        var rival = game.InviteVeteran();
+        var opponentsFound = 0;
+        ServerListener.Instance.OnOnlineBattleStarted += () => opponentsFound++;
+        game.Search();
+        game.WaitUntil("the cancel button", () => game.CanTap("WindowWait/CancelButton"));
+        game.Tap("WindowWait/CancelButton");
+
+        rival.Do(static other => other.Search());
+        game.Pass(1);
+        Assert.Equal((1, 0), (game.Server.Rooms.Waiting, game.Server.Rooms.Duels));
+        Assert.Empty(game.Visible<WindowWait>());
+
+        game.Search();
+        game.WaitForScene(LoadedSceneType.Prebattle);
+        Assert.Equal(1, opponentsFound);
+    });
+
+    [Fact]
+    public Task A_failed_registration_sends_both_players_back_to_the_menu() => TestGame.Run(game =>
+    {
+        var rival = game.InviteVeteran();
+        ServerListener.Instance.OnOnlineBattleStarted += () => game.Arrange(account => account.Player.OpenBattles.Clear());
+        rival.Do(static other => other.Search());
+        game.Search();
+
+        game.WaitUntil("the line to end", () => !ServerListener.Instance.IsOnline);
+        rival.Do(static other => other.WaitUntil("the notice", () => SystemMessage.Instance.Text == "Your opponent has lost the connection"));
+
+        game.WaitForHome();
+        rival.Do(static other => other.WaitForHome());
+        Assert.Empty(game.Visible<WindowWait>());
+        Assert.Empty(game.Server.Accounts.Get(rival.PlayerId()).OpenBattles);
+        Assert.False(game.Host!.IsRunning);
     });
 }
