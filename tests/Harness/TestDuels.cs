@@ -83,7 +83,7 @@ public static class TestDuels
         ManagerUtility.User.GetUserState();
         game.WaitUntil("the player's state", () => ManagerUtility.User.UserInfoData != stale && ManagerUtility.Bundles.finishedLoading);
 
-        // A new league brings bundles, which the menu only takes up when it is built anew.
+        // A new league brings bundles, and the fight button is locked until the menu is built anew with them.
         if (ManagerUtility.Bundles.needToReload)
         {
             ManagerUtility.LevelLoader.GoToMenu();

@@ -83,6 +83,20 @@ public sealed class DuelTests
     });
 
     [Fact]
+    public Task An_opponent_who_quits_behind_the_versus_screen_still_leads_to_a_result() => TestGame.Run(game =>
+    {
+        var rival = game.InviteVeteran();
+        game.Meet(rival);
+        game.WaitUntil("the room to start the battle", () => BattleCore.Current?.PlayerHand is not null);
+
+        rival.Do(static _ => ServerListener.Instance.EndConnect());
+
+        game.WaitForResult();
+        game.ReturnToMenu();
+        Assert.Equal(BotWins + 1, Wins(game, game.PlayerId()));
+    });
+
+    [Fact]
     public Task A_silent_line_sends_its_player_to_the_menu_and_loses_the_duel() => TestGame.Run(game =>
     {
         var rival = game.InviteVeteran();
@@ -92,6 +106,7 @@ public sealed class DuelTests
 
         game.WaitUntil("the notice", () => SystemMessage.Instance.Text == ConnectionLost, seconds: 8);
         game.WaitForHome();
+        Assert.Contains(ConnectionLost, game.Texts());
         rival.Do(static other =>
         {
             other.WaitForResult();
