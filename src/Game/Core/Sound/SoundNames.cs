@@ -6,6 +6,8 @@ public static class SoundNames
     public const string ButtonClick = nameof(ButtonClick);
     public const string WindowOpen = nameof(WindowOpen);
     public const string WindowClose = nameof(WindowClose);
+    public const string TaskWindowOpen = nameof(TaskWindowOpen);
+    public const string TaskWindowClose = nameof(TaskWindowClose);
     public const string SystemMessageShow = nameof(SystemMessageShow);
     public const string CoinCount = nameof(CoinCount);
     public const string Purchase = nameof(Purchase);

@@ -5,6 +5,11 @@ public sealed class DataBattlePasses
 {
     private readonly Dictionary<int, DataBattlePass> battlePasses = [];
 
+    /// <summary>Whether the player holds the ticket of the current season's pass.</summary>
+    public bool IsTicketBought => CurrentPass is { } pass && ManagerUtility.Instance.Stock.GetItemCount(pass.ticket) > 0;
+
+    private DataBattlePass? CurrentPass => DataUtility.Rating.CurrentSeason is { } season ? GetBattlePassDataBySeasonId(season.ID) : null;
+
     public void Init(JToken section)
     {
         foreach (var record in section.Elements())
@@ -20,10 +25,7 @@ public sealed class DataBattlePasses
     public DataBattlePass? GetBattlePassDataBySeasonId(int seasonId) => battlePasses.GetValueOrDefault(seasonId);
 
     /// <summary>The levels of the current pass that the player has completed; 0 without a season or a pass.</summary>
-    public int GetCurrentBattlePassLevel() =>
-        DataUtility.Rating.CurrentSeason is { } season && GetBattlePassDataBySeasonId(season.ID) is { } pass
-            ? pass.GetLevelForPoints(ManagerUtility.Instance.Stock.GetItemCount(MaterialType.BattlePassStar))
-            : 0;
+    public int GetCurrentBattlePassLevel() => CurrentPass?.GetLevelForPoints(ManagerUtility.Instance.Stock.GetItemCount(MaterialType.BattlePassStar)) ?? 0;
 
     public void OnMenuLoad()
     {

@@ -32,8 +32,7 @@ public sealed partial class PlayerItem : Component
 
     public void UpdateBattlePass()
     {
-        var pass = DataUtility.Rating.CurrentSeason is { } season ? DataUtility.BattlePasses.GetBattlePassDataBySeasonId(season.ID) : null;
-        battlePassBought = pass != null && ManagerUtility.Instance.Stock.GetItemCount(pass.ticket) > 0;
+        battlePassBought = DataUtility.BattlePasses.IsTicketBought;
         bpIcon.Sprite = battlePassBought ? ManagerUtility.Sprite.activeBattlePassIcon : ManagerUtility.Sprite.inactiveBattlePassIcon;
         bpIcon.Grey = battlePassBought ? 0 : 1;
         if (battlePassBought)

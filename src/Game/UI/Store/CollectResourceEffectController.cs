@@ -30,9 +30,9 @@ public sealed class CollectResourceEffectController : Component
     {
         var tag = resourceSid switch
         {
-            Constants.GOLDSID => "GoldResourcesCount",
-            (int)MaterialType.Oren => "OrensResourcesCount",
-            _ => "CardsWindowButton",
+            Constants.GOLDSID => ResourcesMenuPanel.GoldTag,
+            (int)MaterialType.Oren => ResourcesMenuPanel.OrensTag,
+            _ => LeftMenuButton.TagOf(LeftMenuButtonType.Cards),
         };
         if (Node.Root.SelfAndDescendants().FirstOrDefault(node => node.Tag == tag) is not RectNode target)
             return;

@@ -121,6 +121,35 @@ public sealed class CardScreenTests
         Assert.Equal(8, cards.Count(card => card.cardData is not null));
     });
 
+    [Fact]
+    public Task The_show_out_glides_from_the_far_end_of_the_collection_and_allows_no_swipe_meanwhile() => TestGame.Run(game =>
+    {
+        var (deck, finished) = (game.OpenDeck(), false);
+        deck.OnCardsShowOutFinished += () => finished = true;
+        deck.StartCardsShowOut();
+        game.Drag(Screen.Size / 2, Screen.Size / 2 + new Vector2(400, 0), frames: 6);
+        Assert.Equal(1, deck.scrollRect.HorizontalPosition, 0.001f);
+
+        game.WaitUntil("the deck", () => finished);
+        Assert.Equal((0, true), (deck.scrollRect.HorizontalPosition, deck.scrollControl.horizontalSwipingAllowed));
+    });
+
+    [Fact]
+    public Task The_older_support_window_can_be_paid_only_with_the_whole_price_and_upgrades_nothing() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var window = ManagerUtility.WindowManager.OpenWindow<WindowSupportUpgrade>(new() { ["sid"] = $"{Sid.Barrage}" })!;
+        var button = game.Find("UpgradeButton").Require<Button>();
+        Assert.False(button.Interactable);
+
+        game.Grant((Sid.Barrage, 50), ((int)MaterialType.Oren, 5000));
+        window.Init();
+        game.TapAndRest("UpgradeButton");
+        Assert.Equal((true, 1), (button.Interactable, ManagerUtility.User.GetCardLevel(Sid.Barrage)));
+        game.TapAndRest("CloseButton");
+        Assert.True(game.IsShown("WindowCardArmy"));
+    });
+
     private static void ShowEveryCard(TestGame game)
     {
         TestBattles.MountEverything();

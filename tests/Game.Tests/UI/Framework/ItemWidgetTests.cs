@@ -1,5 +1,6 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.Data.Progress;
+using GaleFront.Game.UI.Cards.Info;
 
 namespace GaleFront.Game.Tests.UI;
 
@@ -34,5 +35,26 @@ public sealed class ItemWidgetTests
         Assert.Equal(1, asked);
 
         IEnumerable<string> Shown() => row.Node.Root.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text != "");
+    });
+
+    [Fact]
+    public Task A_tap_tells_of_a_card_a_chest_or_the_item_of_a_row() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var (row, cell) = (ItemIconText.BuildRow(), ItemInfo.Build());
+        Kit.Canvas(1000, Kit.Row(cell, row).At(Anchor.Bottom, 0, 40)).Spawn();
+        cell.Init(ChestFlow.Brass, isCanTake: false, isItemReached: false, 1);
+        game.Tap(cell);
+        Assert.Equal((true, false), (game.IsShown("WindowChestInfo/MainHolder"), game.IsShown("StartButton")));
+        game.Tap(cell);
+        Assert.False(game.IsShown("WindowChestInfo/MainHolder"));
+
+        cell.Init(Riflemen, isCanTake: false, isItemReached: false, 1);
+        game.Tap(cell);
+        Assert.Equal(Riflemen, Assert.Single(game.Visible<CardInfo>()).Sid);
+
+        row.Init(Constants.GOLDSID);
+        game.Tap("ItemIconText/InfoButton");
+        Assert.Contains(TextTranslate.GetDescriptionForSid(Constants.GOLDSID), game.Texts());
     });
 }

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Framework.Home;
 using GaleFront.Game.UI.Framework.Locks;
 
 namespace GaleFront.Game.Tests.UI.Framework;
@@ -81,10 +82,7 @@ public sealed class ShellTests
     [Fact]
     public Task A_tutorial_lock_holds_its_button_until_its_step_and_a_coming_soon_lock_for_good() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
     {
-        var tutorial = Scenes.Persistent.Add(new Tutorial.TutorialManager());
-        using var proxy = new Core.FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"tutorial\":{.*?}", "\"tutorial\":{\"finished\":0,\"step\":0}") };
-        game.WaitForMenu();
-        game.Pass(0.5f);
+        using var proxy = StartTutorial(game, out var tutorial);
         Assert.False(Scenes.CanLoad("Map_Desert_Oasis"));
         Assert.False(game.IsShown("StoreButton"));
 
@@ -101,4 +99,68 @@ public sealed class ShellTests
         game.Tap("Soon");
         Assert.Equal(1, presses);
     });
+
+    [Fact]
+    public Task The_tutorial_gives_back_what_it_hid_step_by_step() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        using var proxy = StartTutorial(game, out var tutorial);
+        var (store, surface) = (Kit.Box().With(new StoreTutorialBlocker()), Kit.Image(Color.White).Blocking().With(new TutorialRaycastBlocker()));
+        Kit.Canvas(0, store, surface).Spawn();
+        var deck = game.OpenDeck();
+        Assert.Equal((false, false, false, 0), At(10));
+        Assert.Equal((false, true, false, 0), At(16));
+        Assert.Equal((true, true, false, 1), At(17));
+
+        (bool, bool, bool, int) At(int step)
+        {
+            tutorial.SetStep(step);
+            game.PickDeck(1);
+            return (store.Node.ActiveSelf, surface.RaycastTarget, game.IsShown("BuyGoldButton"), deck.currentDeck);
+        }
+    });
+
+    [Fact]
+    public Task A_locked_feature_shows_one_message_at_a_time() => TestGame.Run(game =>
+    {
+        var feature = new LockedFeatureUI(() => Kit.Label("Not yet").Node, time: 1);
+        feature.ShowMessage();
+        feature.ShowMessage();
+        Assert.Single(game.Texts(), "Not yet");
+
+        game.Pass(1.2f);
+        Assert.DoesNotContain("Not yet", game.Texts());
+        feature.ShowMessage();
+        Assert.Contains("Not yet", game.Texts());
+    });
+
+    [Fact]
+    public Task A_download_holds_the_fight_button_until_the_menu_is_built_anew() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var home = game.Visible<WindowBattle>()[0];
+        ManagerUtility.EventManager.Event(new LeagueReachedEventData(reachedLeagueId: 1));
+        game.WaitUntil("the download", () => ManagerUtility.Bundles.downloadingBundles);
+        Assert.Equal((TextTranslate.GetTextByPath("flash:1589875897508"), false), News());
+        game.WaitUntil("its end", () => game.CanTap("FinishLoadingButton"));
+        Assert.Equal((TextTranslate.GetTextByPath("flash:1589895012508"), false), News());
+
+        game.Tap("FinishLoadingButton");
+        game.WaitUntil("the old menu to go", () => home.IsDestroyed);
+        game.PressFight();
+
+        (string, bool) News()
+        {
+            home.OpenGlobalMap();
+            return (Toast.Text, home.fightButton.Require<Button>().Interactable);
+        }
+    });
+
+    private static Core.FaultyProxy StartTutorial(TestGame game, out Tutorial.TutorialManager tutorial)
+    {
+        tutorial = Scenes.Persistent.Add(new Tutorial.TutorialManager());
+        var proxy = new Core.FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"tutorial\":{.*?}", "\"tutorial\":{\"finished\":0,\"step\":0}") };
+        game.WaitForMenu();
+        game.Pass(0.5f);
+        return proxy;
+    }
 }

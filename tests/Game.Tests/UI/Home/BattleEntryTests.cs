@@ -112,6 +112,17 @@ public sealed class BattleEntryTests
     });
 
     [Fact]
+    public Task A_reply_that_names_no_battle_gives_the_fight_button_back() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        using var proxy = new Core.FaultyProxy(game) { Rewrite = reply => reply.Replace("battleID", "other") };
+        game.WaitForHome();
+        game.Tap(BattleFlow.FightButton);
+        game.WaitUntil("the reply", () => proxy.Forms.Exists(form => form.Contains("BattleStart")) && !WindowManager.IsBlockEnabled);
+
+        Assert.True(game.Find(BattleFlow.FightButton).Require<Button>().Interactable);
+    });
+
+    [Fact]
     public Task The_preparation_window_searches_as_it_opens_and_shows_the_chosen_deck() => TestGame.Run(game =>
     {
         HaveWins(game, FirstFights);

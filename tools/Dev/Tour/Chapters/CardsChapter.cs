@@ -15,7 +15,7 @@ namespace GaleFront.Dev.Tour.Chapters;
 internal sealed class CardsChapter : Chapter
 {
     private const int Riflemen = 20, Snipers = 512, Flamers = 523, Tank = 559, Buggy = 543, Gyrocopters = 526, GunNest = 636, Airship = 612, Barrage = 50;
-    private const int Walker = 539, Torn = 560, Alchemists = 562, Gold = 2, EmptySlot = 566;
+    private const int Walker = 539, Torn = 560, Alchemists = 562, TankDestroyer = 622, Gold = 2, EmptySlot = 566;
 
     private TestGame game = null!;
 
@@ -24,7 +24,7 @@ internal sealed class CardsChapter : Chapter
         using var launched = game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         game.WaitForHome();
         game.Server.Accounts.Edit(ServerBridge.UID!, account => (account.Player.CardLevels[Buggy], account.Player.Decks[2][7]) = (12, EmptySlot));
-        game.Grant((Riflemen, 5), (Tank, 12), (Snipers, 3), (Flamers, 1), (Gyrocopters, 2), (GunNest, 1), (Torn, 1), (Alchemists, 1));
+        game.Grant((Riflemen, 5), (Tank, 12), (Snipers, 3), (Flamers, 1), (Gyrocopters, 2), (GunNest, 1), (Torn, 1), (Alchemists, 1), (TankDestroyer, 1));
         Deck();
         Pages();
         Upgrade();
@@ -49,6 +49,9 @@ internal sealed class CardsChapter : Chapter
         game.EquipCard(Alchemists);
         Shot("hero-question");
         game.TapAndRest("CloseButton");
+        game.EquipCard(TankDestroyer);
+        Shot("hero-missing");
+        game.Pass(2);
         game.Wheel(Screen.Size / 2, -10);
         Moment(0.5f, "collection");
     }

@@ -2,13 +2,15 @@ using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
 using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Framework.Home;
+using GaleFront.Game.UI.Framework.Loading;
 using GaleFront.Game.UI.Framework.Menu;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>From the title screen to the menu, and the dialogs and toasts that any screen may bring up.</summary>
+/// <summary>From the title screen to the menu, and the dialogs that any screen may bring up.</summary>
 internal sealed class ShellChapter : Chapter
 {
     private const int Gold = 2;
@@ -27,7 +29,6 @@ internal sealed class ShellChapter : Chapter
         game.WaitForMenu();
         game.Pass(1);
         Dialogs();
-        Toasts();
         Outages();
     }
 
@@ -36,6 +37,11 @@ internal sealed class ShellChapter : Chapter
         Dialog("quit", game.PressBack);
         Dialog("no-gold", () => WindowSimple.NotEnoughGold(null));
         Dialog("buy", () => WindowSimple.BuySmthWindow(TextTranslate.GetTitleForSid(Tank), TextTranslate.GetDescriptionForSid(Tank), 150, Gold, null));
+        Dialog("no-materials", () => WindowSimple.NeedMoreMaterials(-1));
+        Dialog("bonus-taken", WindowSimple.BonusIsAlreadyTaken);
+        Dialog("bonus-not-yet", WindowSimple.BonusIsNotAvialable);
+        Dialog("chest-slot-busy", WindowSimple.ChestIsAlreadyOpening);
+        Dialog("chest-still-closed", WindowSimple.ChestNotOpenedYet);
         Dialog("item", () => WindowSimple.EndCraft(Orens, 250, null));
         Dialog("description", () => WindowDescription.ShowDescription(TextTranslate.GetTitleForSid(Orens), TextTranslate.GetDescriptionForSid(Orens)));
         Dialog("events", MainWindow.Instance!.EventsWindow);
@@ -45,28 +51,22 @@ internal sealed class ShellChapter : Chapter
         game.WaitForMenu();
     }
 
-    private void Toasts()
-    {
-        game.Pass(1);
-        game.Tap("StoreButton");
-        Settled("toast-locked");
-        SystemMessage.Instance.NoServerAvialableWarning();
-        Settled("toast");
-        ManagerUtility.unixTime.SyncTimers(Newtonsoft.Json.Linq.JObject.FromObject(
-            new { __time = ManagerUtility.unixTime.GetServerTime(), serverUpTime = ManagerUtility.unixTime.GetServerTime() + 5400 }));
-        Settled("toast-action");
-        SystemMessage.Instance.HideInstantly();
-    }
-
     private void Outages()
     {
+        game.Pass(2);
         WindowManager.BlockEnable();
         game.Pass(1);
         Settled("waiting");
         WindowManager.BlockDisable();
 
         ManagerUtility.EventManager.Event(new LeagueReachedEventData(reachedLeagueId: 1));
+        game.WaitUntil("the download to start", () => ManagerUtility.Bundles.downloadingBundles);
+        Scenes.Find<BundlesBackgroundLoadingScreen>()!.GetAllInChildren<Tween>().ForEach(tween => tween.StopAtEnd());
+        game.Visible<WindowBattle>()[0].OpenGlobalMap();
+        SystemMessage.Instance.GetInChildren<Tween>()!.Sample(0.5f, isFinished: false);
+        Shot("download");
         game.WaitUntil("the download", () => ManagerUtility.Bundles.finishedLoading);
+        game.Visible<WindowBattle>()[0].OpenGlobalMap();
         Settled("download-done");
 
         game.StopServer();

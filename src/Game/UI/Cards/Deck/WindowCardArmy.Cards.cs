@@ -47,7 +47,10 @@ public sealed partial class WindowCardArmy
         clickedCard?.CloseAskTab();
         sortedCards = [.. DeckRules.Sorted(GetCardsForCollection(), type)];
         ShowCaptions();
-        RepositionAllCards();
+        if (Node.ActiveInHierarchy)
+            RepositionAllCards();
+        else
+            RepositionAllCardsImmediately();
     }
 
     /// <summary>Sends every card of the collection to its place in the order.</summary>
@@ -59,6 +62,15 @@ public sealed partial class WindowCardArmy
                 RepositionObject(widget, widget.properPosition = PlaceInCollection(index));
         }
     }
+
+    public void RepositionAllCardsImmediately()
+    {
+        RepositionAllCards();
+        FinishRepositionCoroutines();
+    }
+
+    /// <summary>Leaves the collection's cards wherever they have got to.</summary>
+    public void StopRepositionCoroutines() => inCollection.ForEach(card => card.Get<TweenPositionUI>()?.Enabled = false);
 
     /// <summary>Puts every card that is on its way where it was going.</summary>
     public void FinishRepositionCoroutines()

@@ -130,7 +130,7 @@ public sealed partial class WindowCardArmy
         DeselectClickedCard();
         HideGlowForCardsInHand();
         card.HideGlow();
-        card.Require<TweenPositionUI>().Enabled = false;
+        StopRepositionCoroutines();
         card.Node.SetParent(allCardsContent);
         ShowEquipping(false);
         return card;

@@ -14,6 +14,14 @@ public sealed partial class CardInfo : Component
 
     public DataCard? HeroSkillData { get; private set; }
 
+    /// <summary>The card behind <see cref="SidForStats"/>, when that is a squad.</summary>
+    public DataSquad? DataSquad { get; private set; }
+
+    /// <summary>The card behind <see cref="SidForStats"/>, when that is a support.</summary>
+    public DataSupport? DataSupport { get; private set; }
+
+    public DataSoldier? DataSoldier => DataSquad?.MainSoldier;
+
     public int CardLvl { get; private set; }
 
     public int MaxLevel { get; private set; }
@@ -34,6 +42,7 @@ public sealed partial class CardInfo : Component
     {
         var played = BattleCards.PlayedAs(data) ?? data;
         (Sid, SidForStats, HeroSkillData) = (data.sid, played.sid, played == data ? null : played);
+        (DataSquad, DataSupport) = (played as DataSquad, played as DataSupport);
         (CardLvl, MaxLevel) = (ManagerUtility.User.GetCardLevel(Sid), played.MaxLevel);
         Price = played.GetPrice(CardLvl + 1);
         if (!ManagerUtility.User.IsCardViewed(Sid))
@@ -58,9 +67,10 @@ public sealed partial class CardInfo : Component
         unitTypeIcon.Sprite = card._cardType switch
         {
             CardType.Hero => Pictures.Get("class_hero"),
-            CardType.Support => Pictures.Get("class_support"),
-            _ => Sprites.GetUnitClassSprite((card as DataSquad)?.MainSoldier?.u_type ?? card._class),
+            CardType.Support => Sprites.transparentSprite,
+            _ => Sprites.GetUnitClassSprite(DataSoldier?.u_type ?? card._class),
         };
+        unitTypeIcon.SetActive(card._cardType != CardType.Support);
         shortDescriptionText.Text = TextTranslate.GetShortDescriptionForSid(Sid);
 
         var league = DataUtility.Rating.Leagues.FirstOrDefault(league => league.CardsPoolSid?.Contains(Sid) == true);

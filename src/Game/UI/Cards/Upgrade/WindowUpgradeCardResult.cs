@@ -128,7 +128,7 @@ public sealed partial class WindowUpgradeCardResult : Window
         cardsSpendShown = true;
         StopAllRoutines();
         cardsSpendEffect.Stop();
-        CardProgress.Init(ManagerUtility.Instance.Stock.GetItemCount(cardData.sid), CopiesFor(previousLevel + 2));
+        CardProgress.Init(0, CopiesFor(previousLevel + 2));
         changeLevelTween.Restart();
         cardScaleTween.Restart();
         levelChargeEffect.Play();
@@ -136,7 +136,7 @@ public sealed partial class WindowUpgradeCardResult : Window
 
     private IEnumerator<Wait> ChangeCardLevel()
     {
-        SoundUtils.PlaySfx("CardReveal");
+        SoundUtils.PlaySfx(SoundNames.CardReveal);
         levelChangeEffect.Play();
         flashTween.Restart();
         ShowNewLevel();

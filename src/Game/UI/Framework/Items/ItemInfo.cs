@@ -5,7 +5,6 @@ public sealed partial class ItemInfo : ImageItemUI
 {
     private const float TakenAlpha = 0.5f;
     private const float ScaleForResource = 0.8f;
-    private const int ChestPanelOffset = 130;
 
     private Label amountText = null!;
     private Button interactBtn = null!;
@@ -28,9 +27,7 @@ public sealed partial class ItemInfo : ImageItemUI
     {
         (this.sid, canTake, Amount, OnTicketNeed) = (sid, isCanTake, amountValue, null);
         interactBtn.Require<Graphic>().RaycastTarget = !isItemReached;
-        isTicketBought = DataUtility.Rating.CurrentSeason is { } season
-            && DataUtility.BattlePasses.GetBattlePassDataBySeasonId(season.ID) is { } pass
-            && ManagerUtility.Instance.Stock.GetItemCount(pass.ticket) > 0;
+        isTicketBought = DataUtility.BattlePasses.IsTicketBought;
         storageObject = DataUtility.Storage.GetObjectBySid(sid);
 
         amountText.Text = $"x{Amount}";
@@ -60,24 +57,9 @@ public sealed partial class ItemInfo : ImageItemUI
 
     public void ShowItemInfo()
     {
-        var windows = ManagerUtility.WindowManager;
         if (IsCards)
-        {
-            windows.AddWindowToQueue<WindowCardInfo>(new() { ["card"] = storageObject! }, WindowPriority.OverOtherWindows, null);
-        }
+            ManagerUtility.WindowManager.AddWindowToQueue<WindowCardInfo>(new() { ["card"] = storageObject! }, WindowPriority.OverOtherWindows);
         else if (IsChest)
-        {
-            var place = windows.GetCanvasRelatedPosition(icon!.Node.Position) + windows.CurrentResolution / 2;
-            MainWindow.Instance?.OpenChestInfo(
-                new()
-                {
-                    ["infoMode"] = ChestInfoMode.OpenChest,
-                    ["sid"] = sid,
-                    ["chestId"] = $"noChestId{sid}",
-                    ["clickPosition"] = new Vector3(place, 0),
-                    ["additionalVerticalOffset"] = ChestPanelOffset,
-                },
-                null);
-        }
+            WindowChestInfo.Describe(icon!.Node, sid, $"{sid}");
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class MainWindow : Window
 
     private static MainWindow? instance;
 
-    private readonly List<IUpdateComponent?> updateComponents = [];
+    private readonly UpdateList updateComponents = new();
     private WindowChestInfo windowChestInfo = null!;
     private Node sideBar = null!;
     private Node topBar = null!;
@@ -227,26 +227,9 @@ public sealed partial class MainWindow : Window
 
     public void ShowWindowHolder(Action? OnFinished) => OnFinished?.Invoke();
 
-    public void AddUpdateListener(IUpdateComponent component)
-    {
-        if (updateComponents.IndexOf(null) is >= 0 and var slot)
-        {
-            updateComponents[slot] = component;
-        }
-        else
-        {
-            updateComponents.Add(component);
-        }
-    }
+    public void AddUpdateListener(IUpdateComponent component) => updateComponents.Add(component);
 
-    /// <summary>Only empties the slot, so that a listener may leave in the middle of a pass.</summary>
-    public void RemoveUpdateListener(IUpdateComponent component)
-    {
-        if (updateComponents.IndexOf(component) is >= 0 and var slot)
-        {
-            updateComponents[slot] = null;
-        }
-    }
+    public void RemoveUpdateListener(IUpdateComponent component) => updateComponents.Remove(component);
 
     protected override void WhenCreated() => windowChestInfo.holderObject.SetActive(false);
 
@@ -256,13 +239,7 @@ public sealed partial class MainWindow : Window
         User.OnSeasonEnd += OnSeasonEnd;
     }
 
-    protected override void Update()
-    {
-        for (int i = 0, count = updateComponents.Count; i < count; i++)
-        {
-            updateComponents[i]?.OnUpdate();
-        }
-    }
+    protected override void Update() => updateComponents.Update();
 
     protected override void WhenDisabled()
     {

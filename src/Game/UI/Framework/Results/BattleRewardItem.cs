@@ -36,8 +36,7 @@ public sealed partial class BattleRewardItem : Component
         notEnoughSpaceHolder.SetActive(isOverflow);
         if (isOverflow)
         {
-            ManagerUtility.AnalyticsManager.SendCustomEvent(
-                AnalyticsEventType.NoRoomForChest, new() { ["userLevel"] = ManagerUtility.User.UserInfoData.level, ["userLeague"] = ManagerUtility.User.LeagueID });
+            ManagerUtility.AnalyticsManager.SendWithPlayer(AnalyticsEventType.NoRoomForChest, []);
         }
     }
 
@@ -52,19 +51,8 @@ public sealed partial class BattleRewardItem : Component
         }
     }
 
-    public void OpenChestOutOfQueue()
-    {
-        var windows = ManagerUtility.WindowManager;
-        WindowBattleEnd.Instance?.OpenChestInfo(new()
-        {
-            ["infoMode"] = ChestInfoMode.OpenChest,
-            ["sid"] = chest.Sid,
-            ["chestId"] = chest.UniqID,
-            ["chestRatingData"] = chest,
-            ["clickPosition"] = new Vector3(windows.GetCanvasRelatedPosition(chestIcon.Node.Position) + windows.CurrentResolution / 2, 0),
-            ["quickOpenAfterBattle"] = true,
-        });
-    }
+    public void OpenChestOutOfQueue() => WindowBattleEnd.Instance?.OpenChestInfo(
+        new(WindowChestInfo.Parameters(chestIcon.Node, chest.Sid, chest.UniqID)) { ["chestRatingData"] = chest, ["quickOpenAfterBattle"] = true });
 
     private void Present(Node holder, float width, bool gain)
     {

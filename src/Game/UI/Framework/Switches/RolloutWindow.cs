@@ -136,7 +136,7 @@ public sealed partial class RolloutWindow : Component
     private void Roll(bool open)
     {
         opened = open;
-        SoundUtils.PlaySfx(open ? "TaskWindowOpen" : "TaskWindowClose", SoundDelay);
+        SoundUtils.PlaySfx(open ? SoundNames.TaskWindowOpen : SoundNames.TaskWindowClose, SoundDelay);
         if (open)
         {
             contentHolder.SetActive(true);

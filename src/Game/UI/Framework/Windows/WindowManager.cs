@@ -119,7 +119,7 @@ public sealed partial class WindowManager : Component
         {
             if (!windows.TryAdd(template.Class, template))
             {
-                Log.Error($"Key already exist {template.Class.Name} on {template.Build?.Method.Name}");
+                Log.Error($"Key already exist {template.Class.Name} on {template.Name}");
             }
         }
 
@@ -178,7 +178,12 @@ public sealed partial class WindowManager : Component
 
         if (!windows.TryGetValue(type, out var template))
         {
-            Log.Error($"{windows.Count} templates: {string.Join(", ", windows.Keys.Select(known => known.Name))}");
+            Log.Error($"{windows.Count}");
+            foreach (var (known, row) in windows)
+            {
+                Log.Error($"{known} {row.Name}");
+            }
+
             Log.Error($"No window prefab {type.FullName}");
             return null;
         }

@@ -28,17 +28,23 @@ public sealed partial class WindowChestInfo : Component
     private static AnalyticsManager Analytics => ManagerUtility.AnalyticsManager;
 
     /// <summary>Opens the menu's panel over the picture of a chest that the player holds.</summary>
-    public static void ShowAt(Node picture, ChestBasic chest, ChestInfoMode mode)
+    public static void ShowAt(Node picture, ChestBasic chest, ChestInfoMode mode) => ShowInMenu(Parameters(picture, chest.Sid, chest.UniqID, mode));
+
+    /// <summary>Opens the menu's panel, without its actions, over the picture of a kind of chest.</summary>
+    /// <param name="name">Tells this picture from others, as a second tap on the same one closes the panel.</param>
+    public static void Describe(Node picture, int sid, string name) => ShowInMenu(Parameters(picture, sid, NoChestId + name));
+
+    /// <summary>What every opening of the panel needs.</summary>
+    public static Dictionary<string, object> Parameters(Node picture, int sid, string chestId, ChestInfoMode mode = ChestInfoMode.OpenChest)
     {
         var windows = ManagerUtility.WindowManager;
-        MainWindow.Instance?.OpenChestInfo(new()
+        return new()
         {
             ["infoMode"] = mode,
-            ["sid"] = chest.Sid,
-            ["chestId"] = chest.UniqID,
+            ["sid"] = sid,
+            ["chestId"] = chestId,
             ["clickPosition"] = new Vector3(windows.GetCanvasRelatedPosition(picture.Position) + windows.CurrentResolution / 2, 0),
-            ["additionalVerticalOffset"] = MenuOffset,
-        });
+        };
     }
 
     /// <summary>A chest as analytics name it.</summary>
@@ -150,6 +156,9 @@ public sealed partial class WindowChestInfo : Component
     protected override void WhenDisabled() => Timer.OnTick -= UpdateOpenTime;
 
     protected override void WhenDestroyed() => DropWaitingTake();
+
+    private static void ShowInMenu(Dictionary<string, object> parameters) =>
+        MainWindow.Instance?.OpenChestInfo(new(parameters) { ["additionalVerticalOffset"] = MenuOffset });
 
     private static void ReportPurchase(string product, int chestSid, int gold) =>
         Analytics.SendInAppPurchaseEvent($"{product}_{chestSid}", MarketType.Boost, 1, gold, AnalyticsManager.ItemKey(Gold));

@@ -3,8 +3,6 @@ namespace GaleFront.Game.UI.Social.Leagues.Pages;
 /// <summary>One chest on a league's page. A tap tells what it holds.</summary>
 public sealed class LeagueChestInfo : Component
 {
-    private const int PanelOffset = 130;
-
     private Image chestIcon = null!;
     private Label chestName = null!, cardsAmountText = null!;
     private LeagueChestData chestData = null!;
@@ -27,17 +25,5 @@ public sealed class LeagueChestInfo : Component
         cardsAmountText.Text = $"x{data.TotalCards}";
     }
 
-    public void ShowChestHint()
-    {
-        var windows = ManagerUtility.WindowManager;
-        var point = windows.GetCanvasRelatedPosition(chestIcon.Node.Position) + windows.CurrentResolution / 2;
-        MainWindow.Instance?.OpenChestInfo(new()
-        {
-            ["infoMode"] = ChestInfoMode.OpenChest,
-            ["sid"] = chestData.ChestSid,
-            ["chestId"] = $"noChestId{chestIcon.Sprite?.Name}",
-            ["clickPosition"] = new Vector3(point, 0),
-            ["additionalVerticalOffset"] = PanelOffset,
-        });
-    }
+    public void ShowChestHint() => WindowChestInfo.Describe(chestIcon.Node, chestData.ChestSid, chestIcon.Sprite!.Name);
 }
