@@ -9,6 +9,9 @@ public sealed class RoomService : IAsyncDisposable
 {
     private const int LongestRoomData = 256;
 
+    /// <summary>The list must fit in one message however many rooms others open. Whoever misses their room in it still joins it by its data.</summary>
+    private const int MostRoomsListed = 50;
+
     /// <summary>A client checks its line every second, unless a slow machine is busy loading a map.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(2);
 
@@ -100,7 +103,7 @@ public sealed class RoomService : IAsyncDisposable
                 line.Send(new Message(RoomWire.Granted));
                 break;
             case RoomWire.List:
-                line.Send(Locked(() => rooms.Where(room => room.Type == request.GetString(2))
+                line.Send(Locked(() => rooms.Where(room => room.Type == request.GetString(2)).Take(MostRoomsListed)
                     .Aggregate(new Message(RoomWire.Granted), (list, room) => list.Add(room.Id).Add(room.Guests.Count).Add(room.Data))));
                 break;
             case RoomWire.Join:

@@ -43,9 +43,11 @@ public sealed class BaseHealthBar : Component, IProgressBar
     /// <param name="side">The end towards which the bar shrinks.</param>
     public static BaseHealthBar Build(float width, Anchor side) => Kit.Widget<BaseHealthBar>(bar =>
     [
+        // Round the bar, not over it: a flash on the empty part would pass for health.
+        Kit.Image("ui_halo").Tinted(Theme.Bad).Fill()
+            .Tweened(new TweenAlpha { From = 0f, Duration = 0.4f, Style = PlayStyle.PingPong }, out bar.flashTween),
         Kit.Image("ui_track").Fill(),
         Kit.Image("ui_fill").Size(bar.endingLength = width - 2f * Rim, BarHeight - 2f * Rim).At(side, Rim).Into(out bar.healthImage),
-        Kit.Image("ui_fill").Fill(Rim).Tweened(new TweenAlpha { From = 0f, To = 0.45f, Duration = 0.4f, Style = PlayStyle.PingPong }, out bar.flashTween),
         Kit.Heading("", Theme.SmallestSize).At(side, 16).Into(out bar.levelText),
     ]).Size(width, BarHeight);
 
