@@ -5,8 +5,11 @@ using Microsoft.Extensions.Configuration;
 namespace GaleFront.Desktop;
 
 /// <summary>Runs the game in a window, with a server of its own unless the settings name another.</summary>
-internal static class GameHost
+public static class GameHost
 {
+    /// <summary>The log line of the first frame that shows a usable home screen.</summary>
+    public const string HomeIsShown = "The home screen is shown.";
+
     public static void Play(IConfiguration settings, WindowSize size, bool developerKeys)
     {
         var remoteServer = Settings.Get(Settings.ServerUrlKey);
@@ -14,16 +17,31 @@ internal static class GameHost
             CheckServerAddress(remoteServer);
 
         using var log = LogOutput.Open(DataFolder.PathOf("logs", "game.log"));
+        using var folderLock = FolderLock.Take();
         using var signals = new QuitSignals(App.Quit);
+        StartupProfile.Begin();
+        SvgSprite.WarmUp();
+        using var server = remoteServer is null ? ServerHost.StartBuiltIn() : null;
         using var window = GameWindow.Open(size);
-        using var server = remoteServer is null ? ServerHost.Start(listenUrl: null) : null;
         using var speaker = Speaker.Open();
         settings[Settings.ServerUrlKey] = remoteServer ?? server?.Url;
 
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");
         GameClient.Launch(settings);
-        new FrameLoop(window, speaker, developerKeys).Run();
+        var loop = new FrameLoop(window, speaker, developerKeys);
+        loop.Shown += AnnounceHome;
+        loop.Run();
         App.Shutdown();
+
+        void AnnounceHome()
+        {
+            if (!ManagerUtility.MenuLoaded)
+                return;
+
+            loop.Shown -= AnnounceHome;
+            Log.Info(HomeIsShown);
+            StartupProfile.End();
+        }
     }
 
     private static void CheckServerAddress(string address)

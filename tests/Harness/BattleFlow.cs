@@ -9,15 +9,27 @@ namespace GaleFront.Harness;
 public static class BattleFlow
 {
     public const string FightButton = "WindowBattle/FightButton";
+    public const string MoveOutButton = "FinishLoadingButton";
     public const string ReturnButton = "WindowBattleEnd/ReturnButton";
 
     /// <summary>Returns when the home screen takes taps.</summary>
     public static void WaitForHome(this TestGame game) => game.WaitUntil("the home screen", () => ManagerUtility.MenuLoaded && game.CanTap(FightButton));
 
+    /// <summary>It is from the moment that a new league's bundles are fetched, until the player has moved out to it.</summary>
+    public static bool IsFightLocked(this TestGame game) => !game.Find(FightButton).Require<Button>().Interactable;
+
     /// <summary>Presses the fight button, and returns when the versus screen has come up.</summary>
     public static void PressFight(this TestGame game)
     {
         game.WaitForHome();
+        if (game.IsFightLocked())
+        {
+            game.WaitUntil("the next league's bundles", () => game.CanTap(MoveOutButton));
+            game.Tap(MoveOutButton);
+            game.WaitUntil("the menu to be left", () => !ManagerUtility.MenuLoaded);
+            game.WaitForHome();
+        }
+
         game.Tap(FightButton);
         game.WaitForScene(LoadedSceneType.Prebattle);
     }

@@ -141,6 +141,21 @@ public sealed partial class TestGame : UiDriver, IDisposable
         FinishFrame();
     }
 
+    /// <summary>Where the game stands and what it logged last, for the message of a failure.</summary>
+    public string Situation()
+    {
+        var window = ManagerUtility.WindowManager?.currentOpenedWindow?.GetType().Name ?? "none";
+        var lines = LogLines.TakeLast(LogLinesInFailure).Select(line => line[..Math.Min(line.Length, 200)].ReplaceLineEndings(" "));
+        return $"Scene: {Scenes.Active.Name}; window: {window}. The log ends:\n{string.Join('\n', lines)}";
+    }
+
+    /// <summary>For a run that measures its memory.</summary>
+    public void ForgetLog()
+    {
+        lock (log)
+            log.Clear();
+    }
+
     public void Dispose()
     {
         Frames.Stepped -= FinishFrame;
@@ -190,12 +205,5 @@ public sealed partial class TestGame : UiDriver, IDisposable
     {
         lock (log)
             log.Add(Log.StripMarkup(message));
-    }
-
-    private string Situation()
-    {
-        var window = ManagerUtility.WindowManager?.currentOpenedWindow?.GetType().Name ?? "none";
-        var lines = LogLines.TakeLast(LogLinesInFailure).Select(line => line[..Math.Min(line.Length, 200)].ReplaceLineEndings(" "));
-        return $"Scene: {Scenes.Active.Name}; window: {window}. The log ends:\n{string.Join('\n', lines)}";
     }
 }

@@ -10,6 +10,8 @@ internal sealed class CopyCache<TSource, TCopy>(Func<TSource, TCopy> make, Predi
     private readonly ConditionalWeakTable<TSource, TCopy> copies = [];
     private readonly List<(WeakReference<TSource> Source, TCopy Copy)> all = [];
 
+    public IEnumerable<TCopy> Copies => all.Select(entry => entry.Copy);
+
     public TCopy this[TSource source]
     {
         get

@@ -44,6 +44,9 @@ public sealed class GlDevice : IGraphicsDevice
     /// <summary>Counts on until it is reset.</summary>
     public FrameStatistics Statistics { get; } = new();
 
+    /// <summary>What the copies of the engine's textures take on the graphics card.</summary>
+    public long TextureBytes => textures.Bytes;
+
     public void Draw(Frame frame, RenderTexture? target)
     {
         var surface = target is null ? new Surface(0, Screen.Width, Screen.Height) : SurfaceOf(target);
@@ -91,6 +94,13 @@ public sealed class GlDevice : IGraphicsDevice
         {
             Sweep();
         }
+    }
+
+    /// <summary>Frees the copies of whatever the game has let go of. Drawing does so now and then.</summary>
+    public void Sweep()
+    {
+        textures.Sweep();
+        meshes.Sweep();
     }
 
     public byte[] ReadPixels(RenderTexture texture)
@@ -189,11 +199,5 @@ public sealed class GlDevice : IGraphicsDevice
         }
 
         return found;
-    }
-
-    private void Sweep()
-    {
-        textures.Sweep();
-        meshes.Sweep();
     }
 }

@@ -8,8 +8,8 @@ internal sealed unsafe class GlTexture : IDisposable
     private readonly GL gl;
     private readonly uint handle;
     private uint framebuffer;
-    private int version = -1;
     private bool hasMipmaps;
+    private long pixelCount;
 
     public GlTexture(GL gl)
     {
@@ -17,19 +17,29 @@ internal sealed unsafe class GlTexture : IDisposable
         handle = gl.GenTexture();
     }
 
+    /// <summary>Mipmaps add a third.</summary>
+    public long Bytes => pixelCount * 4 * (hasMipmaps ? 4 : 3) / 3;
+
     /// <summary>Binds the copy, brought up to date.</summary>
     public void Bind(Texture source, bool mipmapped)
     {
         gl.BindTexture(TextureTarget.Texture2D, handle);
-        if (version != source.Version)
+        if (pixelCount == 0)
         {
-            (version, hasMipmaps) = (source.Version, false);
-            fixed (byte* pixels = source.Pixels ?? new byte[source.Width * source.Height * 4])
+            pixelCount = (long)source.Width * source.Height;
+            fixed (byte* pixels = source.Pixels ?? (source.HasPatches ? null : new byte[pixelCount * 4]))
             {
                 gl.TexImage2D(
                     TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)source.Width, (uint)source.Height, 0,
                     PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
             }
+        }
+
+        while (source.TryTakePatch(out var patch))
+        {
+            hasMipmaps = false;
+            gl.TexSubImage2D<byte>(
+                TextureTarget.Texture2D, 0, patch.X, patch.Y, (uint)patch.Width, (uint)patch.Height, PixelFormat.Rgba, PixelType.UnsignedByte, patch.Pixels);
         }
 
         if (mipmapped && !hasMipmaps)

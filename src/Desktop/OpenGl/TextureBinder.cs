@@ -13,6 +13,8 @@ internal sealed class TextureBinder(GL gl, Quality quality)
     private readonly uint picture = MakeSampler(gl, GLEnum.LinearMipmapLinear, GLEnum.ClampToEdge, PictureSharpness);
     private readonly uint tiles = MakeSampler(gl, quality.Mipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear, GLEnum.Repeat, 0);
 
+    public long Bytes => copies.Copies.Sum(copy => copy.Bytes);
+
     public void Bind(Texture texture, bool tiled = false) => Bind(texture, tiled || texture.Repeats ? tiles : texture is ModelPicture ? picture : plain);
 
     public void Bind(Material material) => Bind(material.Texture!, material.TextureRepeats ? tiles : quality.Mipmaps ? picture : plain);

@@ -10,6 +10,9 @@ public sealed class FrameLoop(GameWindow window, Speaker? speaker = null, bool d
 
     private readonly WindowEvents events = new(window, developerKeys);
 
+    /// <summary>A frame has reached the window.</summary>
+    public event Action? Shown;
+
     public void Run()
     {
         var clock = Stopwatch.StartNew();
@@ -25,7 +28,10 @@ public sealed class FrameLoop(GameWindow window, Speaker? speaker = null, bool d
             window.FollowRequests();
             var seen = window.CanBeSeen;
             if (seen)
+            {
                 window.Present();
+                Shown?.Invoke();
+            }
 
             // Deadlines follow each other, so oversleeping evens out; a late frame is not made up for.
             due += TimeSpan.FromSeconds(1.0 / (seen ? Math.Max(App.TargetFrameRate, 1) : UnseenFrameRate));

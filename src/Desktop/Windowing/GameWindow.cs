@@ -12,6 +12,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private bool sceneHasGone;
 
     private GameWindow(WindowSize size, SDL_WindowFlags flags, Quality? quality)
     {
@@ -35,6 +36,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetSwapInterval(1);
         Graphics.Device = Device = new GlDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), quality);
         App.IsDrawing = true;
+        Scenes.Unloaded += NoteUnloading;
     }
 
     public GlDevice Device { get; }
@@ -64,10 +66,18 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Graphics.DrawFrame();
         SDL_GL_SwapWindow(window);
+        if (sceneHasGone)
+        {
+            // The collector can't see how much of the graphics card a dead scene holds, and a change of scene hides the pause.
+            sceneHasGone = false;
+            GC.Collect();
+            Device.Sweep();
+        }
     }
 
     public void Dispose()
     {
+        Scenes.Unloaded -= NoteUnloading;
         (Graphics.Device, App.IsDrawing) = (null, false);
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
@@ -112,4 +122,6 @@ public sealed unsafe class GameWindow : IDisposable
             throw new StartupException("There is no display to open a window on.");
         }
     }
+
+    private void NoteUnloading(Scene scene) => sceneHasGone = true;
 }

@@ -14,20 +14,20 @@ internal static class Atlas
     private static readonly List<(int X, int Y, int Height)> Shelves = [];
     private static Texture? page;
     private static long pixelsInUse;
-    private static Vector2 paintedFor;
+    private static (Vector2 Screen, Scene? Scene) paintedFor;
 
     /// <summary>Changes when every region handed out so far has become void.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>Starts afresh once the pages are full of sizes that may never be shown again. Only between frames.</summary>
+    /// <summary>Starts afresh with each scene, and once the pages are full of sizes that may never be shown again. Only between frames.</summary>
     public static void Tidy()
     {
-        if (paintedFor == Screen.Size && pixelsInUse <= PixelBudget)
+        if (paintedFor == (Screen.Size, Scenes.Active) && pixelsInUse <= PixelBudget)
             return;
 
         Textures.ForEach(static texture => texture.Dispose());
         Textures.Clear();
-        (page, pixelsInUse, paintedFor) = (null, 0, Screen.Size);
+        (page, pixelsInUse, paintedFor) = (null, 0, (Screen.Size, Scenes.Active));
         Generation++;
     }
 
@@ -35,20 +35,21 @@ internal static class Atlas
     {
         var pixels = Rasterise(width, height, paint);
         if (Math.Max(width, height) > LargestPacked)
-            return new TextureRegion(Keep(new Texture(width, height, pixels)), new Rect(0, 1, 1, -1));
+            return new TextureRegion(Keep(Texture.HandedOver(width, height, pixels)), new Rect(0, 1, 1, -1));
 
         // The edge is repeated once all round, so that filtering never reaches a neighbour.
         var (left, top) = Reserve(width + 2, height + 2);
+        var framed = new byte[(width + 2) * (height + 2) * 4];
         for (var y = 0; y < height + 2; y++)
         {
             var source = pixels.AsSpan(Math.Clamp(y - 1, 0, height - 1) * width * 4, width * 4);
-            var row = page!.Pixels.AsSpan(((top + y) * PageSize + left) * 4, (width + 2) * 4);
+            var row = framed.AsSpan(y * (width + 2) * 4, (width + 2) * 4);
             source.CopyTo(row[4..]);
             source[..4].CopyTo(row);
             source[^4..].CopyTo(row[^4..]);
         }
 
-        page!.MarkChanged();
+        page!.Patch(new TexturePatch(left, top, width + 2, height + 2, framed));
         return new TextureRegion(page, new Rect(new Vector2(left + 1, top + 1 + height) / PageSize, new Vector2(width, -height) / PageSize));
     }
 
@@ -78,7 +79,7 @@ internal static class Atlas
         var top = Shelves is [.., var last] ? last.Y + last.Height : 0;
         if (page is null || top + height > PageSize)
         {
-            (page, top) = (Keep(new Texture(PageSize, PageSize, new byte[PageSize * PageSize * 4])), 0);
+            (page, top) = (Keep(new Texture(PageSize, PageSize)), 0);
             Shelves.Clear();
         }
 

@@ -57,7 +57,7 @@ public sealed class Painting : IDisposable
         canvas.Restore();
     }
 
-    public Texture ToTexture() => new(bitmap.Width, bitmap.Height, bitmap.Bytes);
+    public Texture ToTexture() => Texture.HandedOver(bitmap.Width, bitmap.Height, bitmap.Bytes);
 
     public void Dispose()
     {

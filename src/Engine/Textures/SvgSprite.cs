@@ -15,6 +15,26 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     private const float LargestSide = 2560;
     private const float LargestWorldSide = 512;
 
+    /// <summary>What is drawn far larger than the screen is a glow or a burst of rays, and loses nothing by being stretched.</summary>
+    private const float MostScreenfuls = 1.5f;
+
+    private const string Sampler = """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8">
+          <defs>
+            <linearGradient id="a" x2="0" y2="1"><stop offset="0" stop-color="#123"/><stop offset="1" stop-opacity=".5"/></linearGradient>
+            <radialGradient id="b"><stop offset="0" stop-color="#123"/><stop offset="1"/></radialGradient>
+            <filter id="c"><feGaussianBlur stdDeviation="1"/></filter>
+            <clipPath id="d"><rect id="e" width="6" height="6" rx="1"/></clipPath>
+          </defs>
+          <g transform="translate(1 1) rotate(9) scale(2)" clip-path="url(#d)" opacity=".9">
+            <path d="M0 0h4v4l1 1q1 1 2 0c1 1 2 2 3 0a1 1 0 0 1 1 1z" fill="url(#a)" stroke="#123" stroke-width="1" stroke-linejoin="round"/>
+            <circle r="3" fill="url(#b)" filter="url(#c)"/><ellipse rx="1" ry="2"/><use href="#e"/>
+          </g>
+        </svg>
+        """;
+
+    private static Task warmUp = Task.CompletedTask;
+
     private readonly Dictionary<int, TextureRegion> regions = [];
     private SKSvg? svg;
     private Texture? whole;
@@ -24,6 +44,9 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     public override Texture Texture => whole ??= PaintWhole();
 
     private Vector2 FullSize => Size + new Vector2(2 * Bleed);
+
+    /// <summary>The first picture takes half a second to load the painting code. This spends it on another thread, on a picture of no use.</summary>
+    public static void WarmUp() => warmUp = Task.Run(() => Read(nameof(Sampler), Sampler).Parse().Dispose());
 
     public static SvgSprite Read(string name, string source)
     {
@@ -64,7 +87,8 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
             regions.Clear();
         }
 
-        var wanted = Math.Clamp(pixelsPerUnit, 1 / 32f, LargestSide / MathF.Max(FullSize.X, FullSize.Y));
+        var finest = MathF.Min(LargestSide / MathF.Max(FullSize.X, FullSize.Y), MathF.Sqrt(MostScreenfuls * Screen.Width * Screen.Height / (FullSize.X * FullSize.Y)));
+        var wanted = MathF.Max(MathF.Min(pixelsPerUnit, finest), 1 / 32f);
         var step = Maths.CeilToInt(MathF.Log2(wanted) * StepsPerDoubling - 0.05f);
         return regions.TryGetValue(step, out var region) ? region : regions[step] = PaintRegion(MathF.Pow(2, step / StepsPerDoubling));
     }
@@ -78,15 +102,18 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     private Texture PaintWhole()
     {
         var (width, height) = PixelsAt(Math.Clamp(LargestWorldSide / MathF.Max(FullSize.X, FullSize.Y), 1, 2));
-        return new Texture(width, height, Atlas.Rasterise(width, height, canvas => Paint(canvas, width, height)));
+        return Texture.HandedOver(width, height, Atlas.Rasterise(width, height, canvas => Paint(canvas, width, height)));
     }
 
     private (int Width, int Height) PixelsAt(float scale) =>
         (Math.Max(Maths.RoundToInt(FullSize.X * scale), 1), Math.Max(Maths.RoundToInt(FullSize.Y * scale), 1));
 
+    private SKSvg Parse() => SKSvg.CreateFromSvg(source);
+
     private void Paint(SKCanvas canvas, int width, int height)
     {
-        svg ??= SKSvg.CreateFromSvg(source);
+        warmUp.Wait();
+        svg ??= Parse();
         var picture = svg.Picture ?? throw new InvalidDataException($"The picture \"{Name}\" cannot be read.");
         canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
         canvas.DrawPicture(picture);

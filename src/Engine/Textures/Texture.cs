@@ -1,9 +1,11 @@
 namespace GaleFront.Engine.Textures;
 
-/// <summary>A picture that can be drawn. The host uploads its pixels when first needed, and again whenever its version changes.</summary>
+/// <summary>A picture that can be drawn. The host uploads its pixels when first needed, and each patch before the next use.</summary>
 public class Texture(int width, int height, byte[]? pixels = null) : IDisposable
 {
     private static int lastId;
+
+    private readonly Queue<TexturePatch> patches = [];
 
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]);
 
@@ -14,7 +16,7 @@ public class Texture(int width, int height, byte[]? pixels = null) : IDisposable
     /// <summary>Premultiplied RGBA; the first row is the top and lies at v = 0. Null for a picture that only exists on the graphics card.</summary>
     public byte[]? Pixels { get; protected set; } = pixels;
 
-    public int Version { get; private set; }
+    public bool HasPatches => patches.Count > 0;
 
     /// <summary>Tiles, where other textures stretch their edge.</summary>
     public bool Repeats { get; init; }
@@ -23,7 +25,18 @@ public class Texture(int width, int height, byte[]? pixels = null) : IDisposable
 
     internal int Id { get; } = Interlocked.Increment(ref lastId);
 
-    public void MarkChanged() => Version++;
+    /// <summary>A picture that nobody will read back: its pixels are let go of as soon as the host has them.</summary>
+    public static Texture HandedOver(int width, int height, byte[] pixels)
+    {
+        var texture = new Texture(width, height);
+        texture.Patch(new TexturePatch(0, 0, width, height, pixels));
+        return texture;
+    }
+
+    /// <summary>Paints a part of a texture that has no <see cref="Pixels"/>. What no patch has covered must not be drawn.</summary>
+    public void Patch(TexturePatch patch) => patches.Enqueue(patch);
+
+    public bool TryTakePatch(out TexturePatch patch) => patches.TryDequeue(out patch);
 
     /// <summary>Lets the host free its copy.</summary>
     public void Dispose()

@@ -45,14 +45,33 @@ public static class ProtectedStorage
         return aside;
     }
 
-    private static IDataProtector Protector(string key) =>
-        (protection ??= DataProtectionProvider.Create(KeyFolder(), setup => setup.SetApplicationName(Application))).CreateProtector(key);
+    private static IDataProtector Protector(string key) => (protection ??= OpenOrReplaceKeys(DataFolder.PathOf("keys"))).CreateProtector(key);
 
-    private static DirectoryInfo KeyFolder()
+    /// <summary>One damaged file among the keys would keep anything from being encrypted ever again.</summary>
+    private static IDataProtectionProvider OpenOrReplaceKeys(string path)
     {
-        var path = DataFolder.PathOf("keys");
-        return OperatingSystem.IsWindows()
+        try
+        {
+            return OpenKeys(path);
+        }
+        catch (CryptographicException exception)
+        {
+            var aside = AtomicFile.AsideName(path, Directory.Exists);
+            Directory.Move(path, aside);
+            Log.Warning($"The keys can't be read and were moved to {aside}: {exception.GetBaseException().Message}");
+            return OpenKeys(path);
+        }
+    }
+
+    private static IDataProtectionProvider OpenKeys(string path)
+    {
+        var folder = OperatingSystem.IsWindows()
             ? Directory.CreateDirectory(path)
             : Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        var provider = DataProtectionProvider.Create(folder, setup => setup.SetApplicationName(Application));
+
+        // The files are only read when a key is first needed.
+        provider.CreateProtector(Application).Protect(Application);
+        return provider;
     }
 }

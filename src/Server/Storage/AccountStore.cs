@@ -18,6 +18,9 @@ public sealed class AccountStore
     // A running client that signs in again goes on with its first token, so a new token must not end the older ones.
     private const int TokensPerPlayer = 32;
 
+    // Too short to be the hash of any device id.
+    private static readonly byte[] OwnerSeat = [.. "owner"u8];
+
     private readonly Database database;
     private readonly GameContent content;
     private readonly TimeProvider time;
@@ -33,7 +36,7 @@ public sealed class AccountStore
     public Session SignIn(string deviceId) => database.Transact(() =>
     {
         var device = Hash(deviceId);
-        var playerId = database.Value<string>("SELECT player FROM devices WHERE hash = ?1", device) ?? Register(device);
+        var playerId = PlayerOf(device) ?? Register(device);
         var session = new Session(playerId, RandomNumberGenerator.GetHexString(TokenLength, lowercase: true));
         database.Execute("INSERT INTO tokens (hash, player) VALUES (?1, ?2)", Hash(session.Token), playerId);
         database.Execute(
@@ -47,6 +50,17 @@ public sealed class AccountStore
             account.SettleAbandonedBattles();
             return session;
         });
+    });
+
+    /// <summary>
+    /// Names the device of the player in whose data folder this server lives. Should they lose their device id with a damaged file, the next
+    /// one that is seated here opens the same account. No request leads to this.
+    /// </summary>
+    public void SeatOwner(string deviceId) => database.Transact(() =>
+    {
+        var device = Hash(deviceId);
+        var playerId = PlayerOf(device) ?? PlayerOf(OwnerSeat) ?? Register(device);
+        return database.Execute("INSERT OR REPLACE INTO devices (hash, player) VALUES (?1, ?3), (?2, ?3)", device, OwnerSeat, playerId);
     });
 
     public bool IsValid(Session session) => database.Transact(() => Holds(session));
@@ -80,6 +94,8 @@ public sealed class AccountStore
 
     // A device id opens its account just as a token does, so neither is stored as it is.
     private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+
+    private string? PlayerOf(byte[] device) => database.Value<string>("SELECT player FROM devices WHERE hash = ?1", device);
 
     private bool Holds(Session session) =>
         database.Value<string>("SELECT player FROM tokens WHERE hash = ?1", Hash(session.Token)) is { } holder && holder == session.PlayerId;

@@ -35,6 +35,16 @@ public sealed class DatabaseTests : ServerTest
         Assert.NotEqual(Client.PlayerId, (await SignIn("second-device")).PlayerId);
     }
 
+    [Fact]
+    public async Task The_owners_account_passes_to_their_next_device_and_to_no_stranger()
+    {
+        Server.Accounts.SeatOwner(DeviceId);
+        Server.Accounts.SeatOwner("replacement");
+
+        Assert.Equal(Client.PlayerId, (await SignIn("replacement")).PlayerId);
+        Assert.NotEqual(Client.PlayerId, (await SignIn("owner")).PlayerId);
+    }
+
     [Theory]
     [InlineData("overwritten")]
     [InlineData("cut short")]

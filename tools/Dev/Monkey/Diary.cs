@@ -49,7 +49,8 @@ internal sealed class Diary : IDisposable
     public void NoteStuck(string symptom, string movesBefore)
     {
         StuckStates++;
-        Console.Error.WriteLine($"stuck: {symptom} in {Place}, which shows: {string.Join(" | ", game.Texts())}\n{movesBefore}");
+        Console.Error.WriteLine($"stuck: {symptom} in {Place}. The pointer meets {UiPointer.Raycast(Screen.Size / 2)?.Path ?? "nothing"} in the middle.");
+        Console.Error.WriteLine($"  the screen says {string.Join(" | ", game.Texts())}\n{movesBefore}{game.Situation()}");
     }
 
     public string LastMoves()

@@ -70,8 +70,12 @@ internal sealed class MonkeyRun(TestGame game, Diary diary, Random random)
 
     private void AskForBattle()
     {
-        if (IsHome)
+        if (game.CanTap(BattleFlow.MoveOutButton))
+            paws.Tap(game.Find(BattleFlow.MoveOutButton));
+        else if (IsHome)
             paws.Tap(game.Find(BattleFlow.FightButton));
+        else if (ManagerUtility.MenuLoaded && ManagerUtility.WindowManager.currentOpenedWindow is not WindowWait)
+            TryAWayOut();
     }
 
     private void TryAWayOut()

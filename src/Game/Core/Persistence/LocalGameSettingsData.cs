@@ -18,7 +18,7 @@ public sealed class LocalGameSettingsData : LocalDataBase
     public bool BattlePassNotificationsEnabled = true;
     public GameModeType LastGameMode = GameModeType.PvP;
     public List<VisitedWindows> VisitedWindows = [];
-    public string selectedLanguage = Device.Language == Lang.Russian ? Lang.Russian : Lang.English;
+    public string selectedLanguage = SystemLanguage;
     public int newCardsInDeckAmount;
     public int previousBPProgress;
     public int previousBPLevel;
@@ -30,6 +30,8 @@ public sealed class LocalGameSettingsData : LocalDataBase
     public float MusicVolume { get; set => field = Math.Clamp(value, 0, 1); }
 
     public int FPS { get; set => field = Math.Clamp(value, LowestFrameRate, HighestFrameRate); } = HighestFrameRate;
+
+    private static string SystemLanguage => Device.Language == Lang.Russian ? Lang.Russian : Lang.English;
 
     public static LocalGameSettingsData ForNewPlayer() =>
         new() { IsSfxOn = true, IsMusicOn = true, IsShowLevelOn = true, SfxVolume = 0.75f, MusicVolume = 0.5f };
@@ -44,6 +46,9 @@ public sealed class LocalGameSettingsData : LocalDataBase
         App.TargetFrameRate = FPS;
         WindowBattlePreparation.OnGameModeChanged -= SetLastGameMode;
         WindowBattlePreparation.OnGameModeChanged += SetLastGameMode;
+
+        // In a language that the game doesn't have, every text would be blank.
+        selectedLanguage = Lang.languagesList.Contains(selectedLanguage) ? selectedLanguage : SystemLanguage;
         Lang.ChangeLanguage(selectedLanguage);
         Lang.OnLanguageChanged += () => selectedLanguage = Lang.currentLanguage!;
     }

@@ -5,6 +5,7 @@ public sealed partial class UserData
     private const int DivisionsInLeague = 3;
 
     private int lastUserSeasonRating;
+    private DataSeason? endedSeason;
 
     public event Action? OnUserInfoUpdate;
 
@@ -95,7 +96,7 @@ public sealed partial class UserData
         SeasonEndTimer = LastSeason.Ends - serverUnixTime;
         if (SeasonEndTimer <= 0)
         {
-            OnSeasonEnd?.Invoke();
+            EndSeason();
         }
     }
 
@@ -110,6 +111,16 @@ public sealed partial class UserData
         OnSeasonTimerUpdate?.Invoke(SeasonEndTimer);
         if (SeasonEndTimer == 0)
         {
+            EndSeason();
+        }
+    }
+
+    /// <summary>Once only: the news brings a request, and when the clock has outrun every known season, each reply would repeat it.</summary>
+    private void EndSeason()
+    {
+        if (endedSeason != LastSeason)
+        {
+            endedSeason = LastSeason;
             OnSeasonEnd?.Invoke();
         }
     }

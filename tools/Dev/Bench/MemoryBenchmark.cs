@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using GaleFront.Game.Battle.Core;
+using SDL;
+
+namespace GaleFront.Dev.Bench;
+
+/// <summary>
+/// What a long sitting costs in memory. This process is the game, with its window, its sound and its server; only that it runs ahead of the
+/// clock, and draws only some of its frames.
+/// </summary>
+internal sealed class MemoryBenchmark() : Benchmark("start")
+{
+    private const int SettledAfter = 5, Battles = 25;
+    private const int FramesPerDraw = 8, FramesPerDrawInAFight = 60;
+    private const float ShortBattle = 20, Pause = 2;
+    private const double Megabyte = 1 << 20;
+
+    private GameWindow window = null!;
+    private TestGame game = null!;
+
+    public override bool NeedsDisplay => true;
+
+    public override void Run()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
+        using var opened = window = GameWindow.Open(WindowSize.Default);
+        using var speaker = Speaker.Open();
+        Frames.Stepped += () =>
+        {
+            speaker?.Update();
+            if (Clock.Frame % (BattleCore.Current is { isBattleStart: true, isBattleEnd: false } ? FramesPerDrawInAFight : FramesPerDraw) == 0)
+                window.Present();
+        };
+        using var started = game = TestGame.Start();
+
+        game.Pass(Pause);
+        PlayBattle(float.PositiveInfinity, won: true);
+        Figure("rss_mb", Process.GetCurrentProcess().PeakWorkingSet64 / Megabyte);
+
+        var settled = 0L;
+        for (var number = 2; number <= Battles; number++)
+        {
+            PlayBattle(ShortBattle, won: number % 3 > 0);
+            if (number == SettledAfter)
+                settled = BytesHeld();
+        }
+
+        Figure("growth_mb", (BytesHeld() - settled) / Megabyte);
+        game.Quit();
+    }
+
+    /// <summary>From the home screen and back, playing whatever can be paid for. A battle that is not over in time is decided.</summary>
+    private void PlayBattle(float seconds, bool won)
+    {
+        var battle = game.Fight();
+        for (var end = Clock.Time + seconds; Clock.Time < end && !battle.isBattleEnd; game.Pass(Pause))
+        {
+            if (battle.PlayerHand!.Cards.Where(card => card.mayBeUsable && game.CanTap(card.Node)).ToList() is [_, ..] cards)
+                game.Drag(game.PointOf(Rng.Pick(cards).Node), Screen.Size * (new Vector2(0.5f, 0.55f) + Rng.InsideUnitCircle / 6));
+        }
+
+        game.DecideBattle(won);
+        game.ReturnToMenu();
+        game.WaitForHome();
+        game.Pass(Pause);
+        game.ForgetLog();
+    }
+
+    private long BytesHeld()
+    {
+        var heap = GC.GetTotalMemory(forceFullCollection: true);
+        window.Device.Sweep();
+        return heap + window.Device.TextureBytes;
+    }
+}
