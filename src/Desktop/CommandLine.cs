@@ -41,7 +41,7 @@ internal static class CommandLine
             DefaultValueFactory = _ => "http://127.0.0.1:8420",
         };
         listen.Validators.Add(MustBeHttpAddress);
-        var size = WindowSize.Option(WindowSize.Default);
+        var size = WindowSize.Option();
 
         Command serve = new("serve", "Run the server alone, for several players.") { listen };
         serve.SetAction(result =>

@@ -10,7 +10,7 @@ public static class GameHost
     /// <summary>The log line of the first frame that shows a usable home screen.</summary>
     public const string HomeIsShown = "The home screen is shown.";
 
-    public static void Play(IConfiguration settings, WindowSize size, bool developerKeys)
+    public static void Play(IConfiguration settings, WindowSize? size, bool developerKeys)
     {
         var remoteServer = Settings.Get(Settings.ServerUrlKey);
         if (remoteServer is not null)

@@ -5,6 +5,9 @@ namespace GaleFront.Desktop;
 /// <summary>Turns Ctrl-C, a closed terminal and SIGTERM into an orderly quit. A second signal ends a process that hangs.</summary>
 internal sealed class QuitSignals : IDisposable
 {
+    private static readonly TimeSpan WindowsGrace = TimeSpan.FromSeconds(4);
+
+    private readonly TaskCompletionSource finished = new();
     private readonly List<PosixSignalRegistration> registrations = [];
     private bool asked;
 
@@ -16,9 +19,17 @@ internal sealed class QuitSignals : IDisposable
             {
                 context.Cancel = !Interlocked.Exchange(ref asked, true);
                 quit();
+
+                // Windows ends the process of a closed console as soon as this returns.
+                if (OperatingSystem.IsWindows() && signal != PosixSignal.SIGINT)
+                    finished.Task.Wait(WindowsGrace);
             }));
         }
     }
 
-    public void Dispose() => registrations.ForEach(registration => registration.Dispose());
+    public void Dispose()
+    {
+        finished.TrySetResult();
+        registrations.ForEach(registration => registration.Dispose());
+    }
 }

@@ -7,6 +7,7 @@ public sealed class GlDevice : IGraphicsDevice
 {
     private const int DrawsBetweenSweeps = 120;
     private const int MostWorldBuffers = 4;
+    private const int TrianglesPerHandover = 14000;
 
     private static readonly string[] SoftwareDrivers = ["llvmpipe", "softpipe", "Software", "SwiftShader", "Basic Render"];
 
@@ -17,14 +18,17 @@ public sealed class GlDevice : IGraphicsDevice
     private readonly ShadowMap shadowMap;
     private readonly List<WorldBuffer> worldBuffers = [];
     private readonly int mostSamples;
+    private readonly bool isSoftware;
     private int draws;
+    private int trianglesHeld;
 
     /// <param name="quality">Null chooses by the driver.</param>
     internal GlDevice(GL gl, Quality? quality)
     {
         this.gl = gl;
         Driver = gl.GetStringS(StringName.Renderer);
-        Quality = quality ?? (SoftwareDrivers.Any(Driver.Contains) ? Quality.Fast : Quality.High);
+        isSoftware = SoftwareDrivers.Any(Driver.Contains);
+        Quality = quality ?? (isSoftware ? Quality.Fast : Quality.High);
         mostSamples = gl.GetInteger((GetPName)GLEnum.MaxSamples);
         textures = new TextureBinder(gl, Quality);
         meshes = new MeshPainter(gl, Quality, textures, Statistics);
@@ -164,6 +168,7 @@ public sealed class GlDevice : IGraphicsDevice
             }
 
             meshes.Draw(pass, batch);
+            HandOver(batch.Mesh.TriangleCount * batch.Count);
         }
 
         foreach (ref readonly var batch in quadBatches)
@@ -174,6 +179,20 @@ public sealed class GlDevice : IGraphicsDevice
         foreach (var canvas in pass.WorldCanvases)
         {
             quads.DrawInWorld(canvas, pass.ViewProjection);
+        }
+    }
+
+    /// <summary>
+    /// A software driver places triangles on this thread and fills them on others, which idle until it is flushed. Flushing now and then
+    /// lets both work at once.
+    /// </summary>
+    private void HandOver(int triangles)
+    {
+        trianglesHeld += triangles;
+        if (isSoftware && trianglesHeld >= TrianglesPerHandover)
+        {
+            gl.Flush();
+            trianglesHeld = 0;
         }
     }
 

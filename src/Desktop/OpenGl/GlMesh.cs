@@ -5,7 +5,7 @@ namespace GaleFront.Desktop.OpenGl;
 /// <summary>The graphics card's copy of a mesh.</summary>
 internal sealed unsafe class GlMesh : IDisposable
 {
-    private const uint FirstInstanceAttribute = 4, InstanceAttributes = 8;
+    private const uint FirstInstanceAttribute = 4, InstanceAttributes = 7;
 
     private readonly GL gl;
     private readonly uint layout;

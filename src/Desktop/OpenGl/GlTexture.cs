@@ -27,6 +27,9 @@ internal sealed unsafe class GlTexture : IDisposable
         if (pixelCount == 0)
         {
             pixelCount = (long)source.Width * source.Height;
+
+            // Some drivers refuse to draw into a texture whose own filter asks for mipmaps that it lacks.
+            gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMinFilter, (int)GLEnum.Linear);
             fixed (byte* pixels = source.Pixels ?? (source.HasPatches ? null : new byte[pixelCount * 4]))
             {
                 gl.TexImage2D(

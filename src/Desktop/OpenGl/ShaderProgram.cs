@@ -21,7 +21,7 @@ internal sealed unsafe class ShaderProgram
         gl.LinkProgram(handle);
         if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
         {
-            throw new InvalidOperationException($"The {name} shader does not link: {gl.GetProgramInfoLog(handle)}");
+            throw new StartupException($"The graphics driver cannot link the {name} shader: {gl.GetProgramInfoLog(handle)}");
         }
 
         Use();
@@ -48,7 +48,7 @@ internal sealed unsafe class ShaderProgram
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
         {
-            throw new InvalidOperationException($"{file} does not compile: {gl.GetShaderInfoLog(shader)}");
+            throw new StartupException($"The graphics driver cannot compile {file}: {gl.GetShaderInfoLog(shader)}");
         }
 
         gl.AttachShader(handle, shader);

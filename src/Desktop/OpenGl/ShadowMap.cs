@@ -139,13 +139,20 @@ internal sealed unsafe class ShadowMap
             var (a, b, c) = (source[i], source[i + (mirrored ? 2 : 1)], source[i + (mirrored ? 1 : 2)]);
             var (ab, ac) = (placed[b] - placed[a], placed[c] - placed[a]);
 
-            // Faces that look away from the sun are dropped here, where it is cheapest.
-            if (ab.X * ac.Y < ab.Y * ac.X)
+            // Faces that look away from the sun or fall between the texels are dropped here, where it is cheapest.
+            if (ab.X * ac.Y < ab.Y * ac.X && SpansTexel(placed[a].AsVector2(), placed[b].AsVector2(), placed[c].AsVector2()))
             {
                 indices.Add(first + a);
                 indices.Add(first + b);
                 indices.Add(first + c);
             }
         }
+    }
+
+    private bool SpansTexel(Vector2 a, Vector2 b, Vector2 c)
+    {
+        var low = Vector2.Round(Vector2.MinNative(Vector2.MinNative(a, b), c) * (surface.Width / 2f));
+        var high = Vector2.Round(Vector2.MaxNative(Vector2.MaxNative(a, b), c) * (surface.Width / 2f));
+        return low.X < high.X && low.Y < high.Y;
     }
 }

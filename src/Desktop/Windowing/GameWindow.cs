@@ -8,13 +8,17 @@ namespace GaleFront.Desktop.Windowing;
 public sealed unsafe class GameWindow : IDisposable
 {
     private const string Title = "Gale Front";
+    private const string IconPicture = "window_icon";
     private const float DpiAtScaleOne = 96;
+
+    // Leaves room for the window's frame.
+    private const float LargestShareOfDesktop = 0.9f;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private bool sceneHasGone;
 
-    private GameWindow(WindowSize size, SDL_WindowFlags flags, Quality? quality)
+    private GameWindow(WindowSize? wantedSize, SDL_WindowFlags flags, Quality? quality)
     {
         StartVideo();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -23,6 +27,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
+        var size = wantedSize ?? SizeForDesktop();
         window = SDL_CreateWindow(Title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         context = window is null ? null : SDL_GL_CreateContext(window);
         if (context is null)
@@ -45,11 +50,13 @@ public sealed unsafe class GameWindow : IDisposable
     public bool CanBeSeen =>
         (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
 
+    /// <param name="size">Null chooses one that suits the desktop.</param>
     /// <exception cref="StartupException">There is no display, or no OpenGL 3.3.</exception>
-    public static GameWindow Open(WindowSize size)
+    public static GameWindow Open(WindowSize? size)
     {
         var opened = new GameWindow(size, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY, Quality.FromSettings());
         opened.ReportSize();
+        opened.SetIcon();
         return opened;
     }
 
@@ -109,11 +116,26 @@ public sealed unsafe class GameWindow : IDisposable
             _ = App.KeepScreenAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
 
+    /// <summary>Windows and X11 measure a window in pixels, however dense they are; elsewhere the content scale is 1.</summary>
+    private static WindowSize SizeForDesktop()
+    {
+        var (display, usual) = (SDL_GetPrimaryDisplay(), WindowSize.Default);
+        var scale = MathF.Max(SDL_GetDisplayContentScale(display), 1);
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            scale = MathF.Min(scale, LargestShareOfDesktop * MathF.Min((float)room.w / usual.Width, (float)room.h / usual.Height));
+        return new WindowSize(Maths.RoundToInt(usual.Width * scale), Maths.RoundToInt(usual.Height * scale));
+    }
+
     private static void StartVideo()
     {
         SDL_SetHint(SDL_HINT_APP_NAME, Title);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
+        // Wayland's library complains aloud when it is tried where there is no session of its kind.
+        if (OperatingSystem.IsLinux() && Array.TrueForAll(["WAYLAND_DISPLAY", "XDG_RUNTIME_DIR"], name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
 
         // Without a display SDL falls back on drivers that show nothing.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")
@@ -124,4 +146,15 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     private void NoteUnloading(Scene scene) => sceneHasGone = true;
+
+    private void SetIcon()
+    {
+        var icon = Pictures.Get(IconPicture).Texture;
+        fixed (byte* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
 }

@@ -11,11 +11,10 @@ public readonly record struct WindowSize(int Width, int Height)
 
     public static WindowSize Smallest { get; } = new(320, 180);
 
-    public static Option<WindowSize> Option(WindowSize fallback) => new("--size")
+    public static Option<WindowSize?> Option() => new("--size")
     {
         Description = "The size of the window.",
         HelpName = "WxH",
-        DefaultValueFactory = _ => fallback,
         CustomParser = argument =>
         {
             var text = argument.Tokens[0].Value;
@@ -23,7 +22,7 @@ public readonly record struct WindowSize(int Width, int Height)
                 return size;
 
             argument.AddError($"\"{text}\" is not a size from {Smallest} to {new WindowSize(LongestSide, LongestSide)}.");
-            return fallback;
+            return null;
         },
     };
 

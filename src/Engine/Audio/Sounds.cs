@@ -28,8 +28,6 @@ public static class Sounds
 
     public static bool IsPlaying(string group) => Voices.Exists(voice => voice.Group.Name == group);
 
-    public static bool IsBusMuted(string bus) => MutedBuses.Contains(bus);
-
     public static void SetBusMuted(string bus, bool muted)
     {
         if (muted ? MutedBuses.Add(bus) : MutedBuses.Remove(bus))
@@ -124,7 +122,7 @@ public static class Sounds
     }
 
     // A muted voice plays on in silence, so that a loop is there again when its bus is unmuted.
-    private static float VolumeOf(Voice voice) => IsBusMuted(voice.Group.Bus) ? 0 : MasterVolume;
+    private static float VolumeOf(Voice voice) => MutedBuses.Contains(voice.Group.Bus) ? 0 : MasterVolume;
 
     private static void SendVolumes()
     {

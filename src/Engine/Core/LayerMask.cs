@@ -5,10 +5,6 @@ public readonly record struct LayerMask(int Bits)
 {
     public static LayerMask All => new(~0);
 
-    public static LayerMask operator ~(LayerMask mask) => new(~mask.Bits);
-
-    public static LayerMask operator |(LayerMask a, LayerMask b) => new(a.Bits | b.Bits);
-
     public static LayerMask Of(params ReadOnlySpan<int> layers)
     {
         var bits = 0;

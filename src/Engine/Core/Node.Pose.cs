@@ -68,10 +68,6 @@ public partial class Node
 
     public Vector3 Forward => TransformDirection(Vector3.UnitZ);
 
-    public Vector3 Right => TransformDirection(Vector3.UnitX);
-
-    public Vector3 Up => TransformDirection(Vector3.UnitY);
-
     /// <summary>For row vectors, as <see cref="Vector3.Transform(Vector3, Matrix4x4)"/> takes it.</summary>
     public ref readonly Matrix4x4 LocalToWorld
     {
@@ -97,8 +93,6 @@ public partial class Node
 
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
-    public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Conjugate(Rotation));
-
     /// <summary>Turns +z towards a world point; a point at the node's own place changes nothing.</summary>
     public void LookAt(Vector3 point)
     {
@@ -106,9 +100,6 @@ public partial class Node
         if (direction != Vector3.Zero)
             Rotation = Rotations.Look(direction);
     }
-
-    /// <summary>Turns the node about its own axes, in degrees.</summary>
-    public void Rotate(Vector3 eulerAngles) => LocalRotation = Quaternion.Normalize(localRotation * Rotations.Euler(eulerAngles));
 
     protected void InvalidatePose()
     {

@@ -52,8 +52,6 @@ public partial class Node(string name = "Node") : IMortal
 
     private List<Node>? Siblings => Parent?.children ?? Scene?.RootList;
 
-    public void MoveToFirstSibling() => SiblingIndex = 0;
-
     public void MoveToLastSibling() => SiblingIndex = int.MaxValue;
 
     public void SetActive(bool active)

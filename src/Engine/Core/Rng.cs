@@ -13,8 +13,6 @@ public static class Rng
 
     public static Vector2 InsideUnitCircle => source.InsideUnitCircle();
 
-    public static Vector3 InsideUnitSphere => source.InsideUnitSphere();
-
     public static void Seed(int seed)
     {
         source = new Random(seed);

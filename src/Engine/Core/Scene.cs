@@ -10,8 +10,6 @@ public sealed class Scene
     /// <summary>False while the scene's builder runs, so that no hook sees half a scene.</summary>
     public bool IsLoaded { get; private set; }
 
-    public IReadOnlyList<Node> Roots => RootList;
-
     internal List<Node> RootList { get; } = [];
 
     public Node Add(string name) => Add(new Node(name));

@@ -19,8 +19,6 @@ public sealed class SceneOperation : IOperation
 
     internal SceneOperation(Action work) => this.work = work;
 
-    public event Action? Completed;
-
     public bool AllowActivation { get; set; } = true;
 
     public float Progress { get; private set; }
@@ -34,6 +32,5 @@ public sealed class SceneOperation : IOperation
         Log.Guard(work);
         Progress = 1;
         IsDone = true;
-        Log.Guard(Completed);
     }
 }

@@ -16,8 +16,6 @@ public static class Scenes
     /// <summary>Holds the nodes that survive scene loads.</summary>
     public static Scene Persistent { get; } = new Scene("Persistent").Open();
 
-    public static IReadOnlyList<Scene> All => Open;
-
     /// <summary>Where nodes spawned without a parent go: the oldest loaded scene, unless another was chosen.</summary>
     public static Scene Active
     {
@@ -62,10 +60,6 @@ public static class Scenes
             root.CollectInChildren(found, includeInactive);
         return found;
     }
-
-    /// <summary>Every active node. Slow: for set-up code and tools.</summary>
-    public static IEnumerable<Node> ActiveNodes() =>
-        AllRoots().SelectMany(root => root.SelfAndDescendants()).Where(node => node.ActiveInHierarchy);
 
     internal static void RunPending()
     {

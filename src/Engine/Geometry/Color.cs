@@ -11,8 +11,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Clear => new(0, 0, 0, 0);
 
-    public static Color Grey => new(0.5f, 0.5f, 0.5f);
-
     public static Color Red => new(1, 0, 0);
 
     public static Color Green => new(0, 1, 0);
@@ -53,14 +51,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Darker below 1, brighter above; the alpha stays.</summary>
     public Color Shade(float factor) => new(R * factor, G * factor, B * factor, A);
 
-    public Vector3 ToVector3() => new(R, G, B);
-
     public Vector4 ToVector4() => new(R, G, B, A);
 
     /// <summary>Four bytes that lie in memory as R, G, B, A.</summary>
     public uint Pack() => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
-
-    public string ToHex() => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
 
     private static uint Byte(float channel) => (uint)(Maths.Clamp01(channel) * 255 + 0.5f);
 }

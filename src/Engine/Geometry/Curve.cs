@@ -19,8 +19,6 @@ public sealed class Curve(Func<float, float> function)
     /// <summary>From 0 up to 1 and back to 0.</summary>
     public static Curve Arc { get; } = new(t => 4 * t * (1 - t));
 
-    public static Curve Constant(float value) => new(_ => value);
-
     /// <summary>Straight lines through the keys, which are in order of time; level before the first and after the last.</summary>
     public static Curve Through(params (float Time, float Value)[] keys) => new(t => Sample(keys, t, Linear));
 

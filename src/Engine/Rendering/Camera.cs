@@ -70,9 +70,6 @@ public sealed class Camera : Component
     /// <summary>The z of the point is the distance in front of the camera.</summary>
     public Vector3 ViewportToWorldPoint(Vector3 point) => Viewpoint.ToWorld(point);
 
-    /// <inheritdoc cref="ViewportToWorldPoint"/>
-    public Vector3 ScreenToWorldPoint(Vector3 point) => ViewportToWorldPoint(point / new Vector3(PixelSize, 1));
-
     /// <summary>The ray from the near plane through a point of the view.</summary>
     public Ray ViewportPointToRay(Vector2 point)
     {

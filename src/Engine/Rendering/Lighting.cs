@@ -28,8 +28,6 @@ public sealed record Lighting
     /// <summary>Added to faces that the camera sees edge-on.</summary>
     public Color RimColor { get; init; } = Color.Black;
 
-    public bool Shadows { get; init; } = true;
-
     /// <summary>Shadows end this far from the camera. The nearer, the sharper they are in a view that reaches the horizon.</summary>
     public float ShadowDistance { get; init; } = float.MaxValue;
 

@@ -2,15 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace GaleFront.Engine.Rendering;
 
-/// <summary>A line through <see cref="Points"/>: a route, a beam, a road on a map.</summary>
+/// <summary>A line through <see cref="Points"/> of the world: a route, a beam, a road on a map.</summary>
 public sealed class LineRenderer : Ribbon
 {
-    private readonly List<Vector3> worldPoints = [];
-
     public List<Vector3> Points { get; } = [];
-
-    /// <summary>False makes the points local to the node.</summary>
-    public bool UseWorldSpace { get; set; } = true;
 
     public void SetEnds(Vector3 start, Vector3 end)
     {
@@ -29,15 +24,5 @@ public sealed class LineRenderer : Ribbon
         }
     }
 
-    protected internal override void Submit(CameraPass pass)
-    {
-        var matrix = UseWorldSpace ? Matrix4x4.Identity : Node.LocalToWorld;
-        worldPoints.Clear();
-        foreach (var point in Points)
-        {
-            worldPoints.Add(Vector3.Transform(point, matrix));
-        }
-
-        Submit(pass, CollectionsMarshal.AsSpan(worldPoints));
-    }
+    protected internal override void Submit(CameraPass pass) => Submit(pass, CollectionsMarshal.AsSpan(Points));
 }

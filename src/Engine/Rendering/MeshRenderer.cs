@@ -14,13 +14,11 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Added to the material's texture offset.</summary>
     public Vector2 TextureOffset { get; set; }
 
-    public Box3 WorldBounds => Mesh is { TriangleCount: > 0 } mesh ? mesh.Bounds.Transformed(Node.LocalToWorld) : Box3.Empty;
-
     protected internal override void Submit(CameraPass pass)
     {
         if (Mesh is { TriangleCount: > 0 } mesh)
         {
-            pass.Meshes.Add(this, mesh, new MeshInstance(Node.LocalToWorld, MainColor, Tint, Flash, TextureOffset), CastShadows);
+            pass.Meshes.Add(this, mesh, new MeshInstance(Node.LocalToWorld, MainColor, Tint, TextureOffset), CastShadows);
         }
     }
 }

@@ -7,6 +7,7 @@ namespace GaleFront.Engine.Rendering;
 public sealed class ModelPicture(int width, int height, Func<Node> buildModel) : RenderTexture(width, height)
 {
     private const int FramingRounds = 4;
+    private const float FieldOfView = 28;
 
     /// <summary>How far the camera sees, in multiples of its distance from the model.</summary>
     private const float DepthInDistances = 4;
@@ -17,20 +18,13 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
     /// <summary>How many degrees the camera looks down.</summary>
     public float Pitch { get; init; } = 18;
 
-    public float FieldOfView { get; init; } = 28;
-
     /// <summary>The part of the picture that the model spans on its tighter axis; above 1 it is cropped.</summary>
     public float Fill { get; init; } = 0.9f;
 
     /// <summary>Moves the model in the picture, in picture widths and heights, y up.</summary>
     public Vector2 Offset { get; init; }
 
-    public Color Backdrop { get; init; } = Color.Clear;
-
-    /// <summary>The colour that the backdrop takes behind the model, fading to <see cref="Backdrop"/> towards the corners.</summary>
-    public Color? Halo { get; init; }
-
-    /// <summary>A picture behind the model, in place of the halo.</summary>
+    /// <summary>A picture behind the model.</summary>
     public Sprite? Scenery { get; init; }
 
     /// <summary>The width of a line drawn round the model and its parts, in picture heights.</summary>
@@ -52,8 +46,8 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
         var stand = new Node("Stand") { LocalRotation = Rotations.Euler(0, Yaw, 0) };
         stand.AddChild(buildModel());
         var viewpoint = Framing(RenderersOf((Focus is null ? null : stand.Find(Focus)) ?? stand).OfType<MeshRenderer>());
-        var pass = frame.AddPass(viewpoint, Lighting, Backdrop);
-        if ((Scenery?.Texture ?? PaintHalo()) is { } behind)
+        var pass = frame.AddPass(viewpoint, Lighting, Color.Clear);
+        if (Scenery?.Texture is { } behind)
         {
             Vector3 Corner(float x, float y) => viewpoint.ToWorld(new Vector3(x, y, viewpoint.Far * 0.99f));
             pass.Quads.Begin(stand.Add(new SpriteRenderer { SortingLayer = short.MinValue }), behind, BlendMode.Alpha);
@@ -74,14 +68,8 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
         pass.Finish();
     }
 
-    private static float Falloff(float distance) => 0.5f + 0.5f * MathF.Cos(Maths.Clamp01(distance) * MathF.PI);
-
     private static IEnumerable<Renderer> RenderersOf(Node node) =>
         node.ActiveSelf ? node.GetAll<Renderer>().Where(renderer => renderer.Enabled).Concat(node.Children.SelectMany(RenderersOf)) : [];
-
-    private Texture? PaintHalo() => Halo is { } halo
-        ? BuiltInTextures.Paint(64, 64, uv => halo.WithAlpha(halo.A * Falloff(Vector2.Distance(uv, new(0.5f, 0.42f)) / 0.72f)))
-        : null;
 
     private Viewpoint Framing(IEnumerable<MeshRenderer> renderers)
     {

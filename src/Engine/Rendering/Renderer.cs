@@ -24,8 +24,6 @@ public abstract class Renderer : Component
 
     internal Color Tint => values?.Tint ?? Material.Tint ?? Color.White;
 
-    internal Color Flash => values?.Flash ?? Material.Flash ?? default;
-
     internal Color MainColor
     {
         get

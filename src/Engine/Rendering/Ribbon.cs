@@ -32,9 +32,6 @@ public abstract class Ribbon : Renderer
     /// <summary>The length after which the texture repeats; 0 stretches it once over the whole band.</summary>
     public float TileLength { get; set; }
 
-    /// <summary>Slides the texture along the band, in tiles.</summary>
-    public float TextureOffset { get; set; }
-
     /// <summary>True lays the band flat, as a mark on the ground; false turns it towards the camera.</summary>
     public bool LiesFlat { get; set; }
 
@@ -79,7 +76,7 @@ public abstract class Ribbon : Renderer
         var portion = travelled / length;
         across *= float.Lerp(StartWidth, EndWidth, portion) / 2;
         var color = Color.Lerp(StartColor, EndColor, portion);
-        var u = (TileLength > 0 ? travelled / TileLength : portion) + TextureOffset;
+        var u = TileLength > 0 ? travelled / TileLength : portion;
         return (new QuadCorner(point + across, new Vector2(u, 0), color), new QuadCorner(point - across, new Vector2(u, 1), color));
     }
 

@@ -11,9 +11,6 @@ public class ShaderValues
     /// <summary>Multiplies everything, alpha too.</summary>
     public const string MainColor = "_Color";
 
-    /// <summary>Washes a mesh with a colour, as far as that colour's alpha says: a hit, a shock, a shield.</summary>
-    public const string FlashColor = "_FlashColor";
-
     /// <summary>Multiplies the alpha. An opaque mesh is blended while it is below 1.</summary>
     public const string Alpha = "_Alpha";
 
@@ -34,8 +31,6 @@ public class ShaderValues
 
     internal Color? Main { get; private set; }
 
-    internal Color? Flash { get; private set; }
-
     internal float? Opacity { get; private set; }
 
     public void SetColor(string name, Color value)
@@ -43,7 +38,6 @@ public class ShaderValues
         (colors ??= [])[name] = value;
         Tint = name == TintColor ? value : Tint;
         Main = name == MainColor ? value : Main;
-        Flash = name == FlashColor ? value : Flash;
     }
 
     public void SetFloat(string name, float value)
@@ -62,7 +56,7 @@ public class ShaderValues
     {
         colors?.Clear();
         floats?.Clear();
-        (Tint, Main, Flash, Opacity) = (null, null, null, null);
+        (Tint, Main, Opacity) = (null, null, null);
     }
 
     /// <summary>Takes over every value that <paramref name="other"/> has set.</summary>

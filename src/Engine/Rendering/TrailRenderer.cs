@@ -5,14 +5,14 @@ namespace GaleFront.Engine.Rendering;
 /// <summary>A band along the way that its node has just come. Its start is at the node.</summary>
 public sealed class TrailRenderer : Ribbon
 {
+    private const float MinPointDistance = 0.1f;
+
     // Newest first. The first point rides on the node; the others stay where they were dropped.
     private readonly List<Vector3> points = [];
     private readonly List<float> ages = [];
 
     /// <summary>Seconds for which a point of the trail stays.</summary>
     public float Lifetime { get; set; } = 0.3f;
-
-    public float MinPointDistance { get; set; } = 0.1f;
 
     /// <summary>Forgets the way so far; call it after putting the node somewhere else.</summary>
     public void Clear()

@@ -9,17 +9,14 @@ public class Texture(int width, int height, byte[]? pixels = null) : IDisposable
 
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]);
 
-    public int Width { get; protected set; } = width;
+    public int Width { get; } = width;
 
-    public int Height { get; protected set; } = height;
+    public int Height { get; } = height;
 
     /// <summary>Premultiplied RGBA; the first row is the top and lies at v = 0. Null for a picture that only exists on the graphics card.</summary>
-    public byte[]? Pixels { get; protected set; } = pixels;
+    public byte[]? Pixels { get; } = pixels;
 
     public bool HasPatches => patches.Count > 0;
-
-    /// <summary>Tiles, where other textures stretch their edge.</summary>
-    public bool Repeats { get; init; }
 
     public bool IsDisposed { get; private set; }
 

@@ -24,9 +24,6 @@ public abstract class Tween : Component
     /// <summary>Runs on whatever the time scale. Switch it off for what belongs to game time.</summary>
     public bool RealTime { get; set; } = true;
 
-    /// <summary>Lets an owner play some of a node's tweens and not the others.</summary>
-    public int Group { get; set; }
-
     public bool IsForward { get; private set; } = true;
 
     /// <summary>The place in the run, before the curve. Setting it shows nothing until the next step or <see cref="Sample"/>.</summary>

@@ -73,20 +73,6 @@ public sealed class RectNode(string name = "Rect") : Node(name)
         set => Size = Size with { Y = value };
     }
 
-    /// <summary>The way from the lower anchor to the bottom left corner.</summary>
-    public Vector2 OffsetMin
-    {
-        get => anchoredPosition - sizeDelta * pivot;
-        set => SetOffsets(value, OffsetMax);
-    }
-
-    /// <summary>The way from the upper anchor to the top right corner.</summary>
-    public Vector2 OffsetMax
-    {
-        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
-        set => SetOffsets(OffsetMin, value);
-    }
-
     public Sizing WidthSizing
     {
         get => widthSizing;

@@ -3,9 +3,11 @@ namespace GaleFront.Dev.Tour;
 /// <summary>Plays every <see cref="Chapter"/> with the real renderer, each in a process of its own.</summary>
 internal sealed class TourTool : ITool
 {
+    private static readonly WindowSize FullHd = new(1920, 1080);
+
     private readonly List<Chapter> chapters = Catalogue.Of<Chapter>();
     private readonly Option<string> folder = new("--out") { Description = "Where the pictures go.", HelpName = "DIR", Required = true };
-    private readonly Option<WindowSize> size = WindowSize.Option(new WindowSize(1920, 1080));
+    private readonly Option<WindowSize?> size = WindowSize.Option();
     private readonly Option<string> language = new("--lang") { Description = "The game's language.", DefaultValueFactory = _ => "en" };
     private readonly Option<string[]> only = new("--only") { Description = "Play just these chapters.", AllowMultipleArgumentsPerToken = true };
     private readonly Option<string> worker = new("--worker") { Hidden = true };
@@ -17,7 +19,7 @@ internal sealed class TourTool : ITool
         Command command = new("tour", "Play through the game and save a picture of every screen.") { folder, size, language, only, worker };
         command.SetAction(result =>
         {
-            var plan = new TourPlan(Path.GetFullPath(result.GetRequiredValue(folder)), result.GetValue(size), result.GetRequiredValue(language));
+            var plan = new TourPlan(Path.GetFullPath(result.GetRequiredValue(folder)), result.GetValue(size) ?? FullHd, result.GetRequiredValue(language));
             return result.GetValue(worker) is { } name
                 ? Report.Outcome(name, () => chapters.Single(chapter => chapter.Name == name).Run(plan))
                 : PlayAll(plan, result.GetValue(only) is [_, ..] chosen ? chosen : [.. chapters.Select(chapter => chapter.Name)]);

@@ -1,8 +1,7 @@
 uniform sampler2D picture;
 uniform sampler2DShadow shadowMap;
 uniform vec4 hazeColor;
-uniform vec4 fogBox;        // lowest x and z, highest x and z
-uniform vec4 fogColor;      // a: 1 over the fog's width
+uniform vec4 fogColor;
 uniform vec4 surface;       // x: how much it covers what is behind it; y: 1 when it is solid; z: a shadow texel
 
 in vec4 shade;
@@ -14,7 +13,7 @@ in vec3 shadowPoint;
 in vec2 uv;
 #endif
 #ifdef EDGE_FOG
-in vec2 groundPoint;
+in float fog;
 #endif
 
 out vec4 result;
@@ -40,8 +39,7 @@ void main()
 #endif
     color.rgb = mix(color.rgb, hazeColor.rgb * color.a, clamp(sunAndHaze.a, 0.0, 1.0) * hazeColor.a);
 #ifdef EDGE_FOG
-    vec2 outside = max(max(fogBox.xy - groundPoint, groundPoint - fogBox.zw), 0.0);
-    color.rgb = mix(color.rgb, fogColor.rgb * color.a, smoothstep(0.0, 1.0, length(outside) * fogColor.a));
+    color.rgb = mix(color.rgb, fogColor.rgb * color.a, fog);
 #endif
     color *= max(shade.a, surface.y);
     result = vec4(color.rgb, max(color.a * surface.x, surface.y));

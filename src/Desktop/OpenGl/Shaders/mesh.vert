@@ -6,8 +6,7 @@ layout(location = 3) in vec4 tintGlowUv;
 layout(location = 4) in mat4 world;
 layout(location = 8) in vec4 mainColor;
 layout(location = 9) in vec4 tint;
-layout(location = 10) in vec4 flash;
-layout(location = 11) in vec2 uvOffset;
+layout(location = 10) in vec2 uvOffset;
 
 uniform mat4 viewProjection;
 uniform mat4 toShadowMap;
@@ -19,6 +18,8 @@ uniform vec4 bounceColor;
 uniform vec4 rimColor;
 uniform vec4 hazePlane;
 uniform vec4 uvTransform;
+uniform vec4 fogBox;        // lowest x and z, highest x and z
+uniform vec4 fogColor;      // a: 1 over the fog's width
 
 out vec4 shade;
 out vec4 sunAndHaze;
@@ -29,7 +30,7 @@ out vec3 shadowPoint;
 out vec2 uv;
 #endif
 #ifdef EDGE_FOG
-out vec2 groundPoint;
+out float fog;
 #endif
 
 void main()
@@ -56,12 +57,13 @@ void main()
     shadowPoint = (toShadowMap * vec4(point.xyz + n * toSun.w, 1.0)).xyz * 0.5 + 0.5;
 #endif
 #endif
-    shade = vec4(mix(ambient, flash.rgb, flash.a), albedo.a);
-    sunAndHaze = vec4(sun * (1.0 - flash.a), dot(hazePlane, point));
+    shade = vec4(ambient, albedo.a);
+    sunAndHaze = vec4(sun, dot(hazePlane, point));
 #ifdef TEXTURED
     uv = tintGlowUv.zw * uvTransform.xy + uvTransform.zw + uvOffset;
 #endif
 #ifdef EDGE_FOG
-    groundPoint = point.xz;
+    vec2 outside = max(max(fogBox.xy - point.xz, point.xz - fogBox.zw), 0.0);
+    fog = smoothstep(0.0, 1.0, length(outside) * fogColor.a);
 #endif
 }

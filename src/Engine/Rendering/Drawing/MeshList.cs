@@ -36,9 +36,10 @@ public sealed class MeshList
         var bounds = mesh.Bounds.Transformed(instance.World);
         var mirrored = instance.World.GetDeterminant() < 0;
         var isGround = !castsShadow || bounds.Min.Y == bounds.Max.Y;
+        var isScenery = renderer is MeshRenderer { IsScenery: true };
         if (castsShadow && material.Blend == BlendMode.Opaque && instance.Color.A > 0.5f)
         {
-            pass.Shadows.AddCaster(new ShadowCaster(mesh, instance.World, bounds, mirrored, renderer is MeshRenderer { IsScenery: true }));
+            pass.Shadows.AddCaster(new ShadowCaster(mesh, instance.World, bounds, mirrored, isScenery));
         }
 
         if (!pass.Sees(bounds))
@@ -51,9 +52,10 @@ public sealed class MeshList
             pass.Shadows.AddReceiver(bounds);
         }
 
-        // Opaque ground goes last, so that what stands on it has already hidden part of it.
+        // The scenery goes before the ground, and so hides part of it. The units go after it: they are many small triangles, which a
+        // software driver can work through while its other threads still fill in the ground.
         var blended = material.Blend != BlendMode.Opaque || instance.Color.A < 1;
-        var rank = blended ? -pass.DistanceTo(bounds.Center) : isGround ? 1 : 0;
+        var rank = blended ? -pass.DistanceTo(bounds.Center) : isGround ? 1 : isScenery ? 0 : 2;
         var group = (long)material.Id << 33 | (long)mesh.Id << 1 | (mirrored ? 1L : 0);
         keys.Add(new Key(blended, blended ? CameraPass.OrderOf(renderer, 0) : 0, rank, group, entries.Count));
         entries.Add((mesh, material, instance));

@@ -44,13 +44,6 @@ public sealed class QuadList
         look = blend == BlendMode.Additive ? AdditiveLook : 0;
     }
 
-    /// <summary>Adds a quad that faces the camera, turned anticlockwise by <paramref name="degrees"/>.</summary>
-    public void AddBillboard(Vector3 center, Vector2 size, float degrees, Color color, Rect? uv = null)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-        Add(center, (pass.Right * cos + pass.Up * sin) * (size.X / 2), (pass.Up * cos - pass.Right * sin) * (size.Y / 2), color, uv);
-    }
-
     /// <summary>Adds a quad by its centre and the vectors from there to its right and top edges.</summary>
     public void Add(Vector3 center, Vector3 right, Vector3 up, Color color, Rect? uv = null) =>
         Add(center - right - up, center - right + up, center + right + up, center + right - up, color, uv);

@@ -19,7 +19,6 @@ public sealed class ShadowList
     private Matrix4x4 toSun;
     private Box3 casterBounds;
     private Box3 receiverBounds;
-    private bool enabled;
 
     internal ShadowList()
     {
@@ -37,7 +36,6 @@ public sealed class ShadowList
     internal void Clear(Lighting lighting)
     {
         casters.Clear();
-        enabled = lighting.Shadows;
         casterBounds = receiverBounds = Box3.Empty;
         var direction = Vector3.Normalize(lighting.SunDirection);
         toSun = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, direction, MathF.Abs(direction.Z) < 0.99f ? Vector3.UnitZ : Vector3.UnitY);
@@ -45,11 +43,8 @@ public sealed class ShadowList
 
     internal void AddCaster(in ShadowCaster caster)
     {
-        if (enabled)
-        {
-            casters.Add(caster);
-            casterBounds = casterBounds.With(caster.Bounds.Transformed(toSun));
-        }
+        casters.Add(caster);
+        casterBounds = casterBounds.With(caster.Bounds.Transformed(toSun));
     }
 
     internal void AddReceiver(in Box3 bounds) => receiverBounds = receiverBounds.With(bounds);

@@ -55,12 +55,6 @@ public interface IEndDragHandler
     void OnEndDrag(PointerEvent pointer);
 }
 
-/// <summary>On the node over which a drag ends.</summary>
-public interface IDropHandler
-{
-    void OnDrop(PointerEvent pointer);
-}
-
 public interface IWheelHandler
 {
     /// <summary>Positive is away from the player.</summary>

@@ -4,7 +4,7 @@ namespace GaleFront.Engine.UI.Pointing;
 public static class UiPointer
 {
     /// <summary>The pixels that a press must travel to become a drag.</summary>
-    public const float DragThreshold = 10;
+    private const float DragThreshold = 10;
 
     private static readonly PointerEvent State = new();
     private static readonly List<Node> Hits = [];
@@ -14,9 +14,6 @@ public static class UiPointer
 
     /// <summary>The topmost node under the pointer in this frame.</summary>
     public static Node? Hovered => State.Hit.OrNull();
-
-    /// <summary>Off, no widget hears of new presses.</summary>
-    public static bool Enabled { get; set; } = true;
 
     /// <summary>With a camera, what misses the interface goes on to the colliders that it sees.</summary>
     public static Camera? WorldCamera { get; set; }
@@ -44,7 +41,7 @@ public static class UiPointer
 
     internal static void Dispatch()
     {
-        Hover(Enabled ? Raycast(State.Position) ?? HitInWorld() : null);
+        Hover(Raycast(State.Position) ?? HitInWorld());
         if (Input.PointerPressed)
             Press();
         else if (Input.PointerReleased)
@@ -138,10 +135,7 @@ public static class UiPointer
             Send<IPointerClickHandler>(clickable, static (handler, pointer) => handler.OnPointerClick(pointer));
 
         if (State.IsDragging)
-        {
-            Send<IDropHandler>(Nearest<IDropHandler>(State.Hit), static (handler, pointer) => handler.OnDrop(pointer));
             Send<IEndDragHandler>(dragged, static (handler, pointer) => handler.OnEndDrag(pointer));
-        }
 
         (clickable, dragged, State.IsDragging) = (null, null, false);
     }

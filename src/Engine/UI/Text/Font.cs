@@ -22,7 +22,10 @@ internal sealed class Font
         using var file = typeof(Font).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf")!;
         using var data = SKData.Create(file);
         font = new SKFont(SKTypeface.FromData(data), OutlineSize) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        Kerning = new Kerning(data);
     }
+
+    public Kerning Kerning { get; }
 
     public static Font Of(FontWeight weight) => Loaded[(int)weight] ??= new Font(weight);
 

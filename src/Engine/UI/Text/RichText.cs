@@ -41,6 +41,11 @@ internal static class RichText
                     Colors.TryPeek(out var color) ? color : null));
             }
         }
+
+        for (int i = 0; i < letters.Count - 1; i++)
+        {
+            letters[i] = letters[i] with { Kerning = letters[i].Font.Kerning.Between(letters[i].Character, letters[i + 1].Character) };
+        }
     }
 
     private static bool Apply(ReadOnlySpan<char> tag, float fontSize)

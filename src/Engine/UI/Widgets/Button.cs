@@ -17,8 +17,6 @@ public class Button : UiComponent, IPointerDownHandler, IPointerUpHandler, IPoin
     /// <summary>Off for a tap area that should not look like a button, such as the shade behind a dialog.</summary>
     public bool ShowsFeedback { get; set; } = true;
 
-    public bool GreysWhenDisabled { get; set; } = true;
-
     /// <summary>The sound group played by a click, if any.</summary>
     public string? Sound { get; set; }
 
@@ -43,7 +41,7 @@ public class Button : UiComponent, IPointerDownHandler, IPointerUpHandler, IPoin
         if (!ShowsFeedback)
             return;
 
-        if (!Interactable && GreysWhenDisabled)
+        if (!Interactable)
             state.Grey = 1;
         if (Interactable && UiPointer.Hovered?.GetInParents<IPointerClickHandler>() == this)
             state.Highlight += HoverLight;

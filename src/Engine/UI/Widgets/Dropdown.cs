@@ -19,8 +19,6 @@ public sealed class Dropdown : Button
     /// <summary>Makes the button of an option from its text and whether it is the chosen one.</summary>
     public Func<string, bool, Button> BuildOption { get; set; } = null!;
 
-    public IReadOnlyList<string> Options => options;
-
     public int Value
     {
         get => chosen;

@@ -10,11 +10,11 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
     private const float RestSpeed = 4;
     private const float WheelStep = 140;
 
+    /// <summary>The share of its speed that gliding content keeps after a second.</summary>
+    private const float Deceleration = 0.05f;
+
     private Vector2 grabOffset;
     private Vector2 lastPosition;
-
-    /// <summary>Raised with the normalised position in each frame in which the content moved.</summary>
-    public event Action<Vector2>? Scrolled;
 
     /// <summary>Its parent is the window through which it is seen.</summary>
     public RectNode Content { get; set; } = null!;
@@ -26,12 +26,6 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
     public bool Vertical { get; set; }
 
     public bool Inertia { get; set; } = true;
-
-    /// <summary>Off, the content stops dead at its ends.</summary>
-    public bool Elastic { get; set; } = true;
-
-    /// <summary>The share of its speed that gliding content keeps after a second.</summary>
-    public float Deceleration { get; set; } = 0.05f;
 
     /// <summary>In canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
@@ -85,7 +79,7 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
 
         // The further it is pulled past an end, the less it gives.
         var beyond = Overshoot * FreeAxes;
-        var given = Elastic ? beyond / (new Vector2(2) + 4 * Vector2.Abs(beyond) / Vector2.Max(Viewport.Size, Vector2.One)) : Vector2.Zero;
+        var given = beyond / (new Vector2(2) + 4 * Vector2.Abs(beyond) / Vector2.Max(Viewport.Size, Vector2.One));
         Content.AnchoredPosition += beyond - given;
     }
 
@@ -110,11 +104,7 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
         else
             Glide(seconds);
 
-        if (Content.AnchoredPosition != lastPosition)
-        {
-            lastPosition = Content.AnchoredPosition;
-            Scrolled?.Invoke(NormalizedPosition);
-        }
+        lastPosition = Content.AnchoredPosition;
     }
 
     protected override void WhenDisabled() => (IsDragging, Velocity) = (false, Vector2.Zero);
@@ -126,7 +116,7 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
 
         var beyond = Overshoot;
         var outside = beyond.Length() > 0.01f;
-        var spring = Elastic && beyond.Length() > 0.5f ? 1 - MathF.Exp(-SpringRate * seconds) : 1;
+        var spring = beyond.Length() > 0.5f ? 1 - MathF.Exp(-SpringRate * seconds) : 1;
         Velocity *= outside ? (1 - spring) * (1 - spring) : MathF.Pow(Deceleration, seconds);
         if (Velocity.Length() < RestSpeed)
             StopMovement();

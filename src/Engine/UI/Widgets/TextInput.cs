@@ -27,8 +27,6 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
 
     public int CharacterLimit { get; set; } = int.MaxValue;
 
-    public bool IsPassword { get; set; }
-
     public bool Interactable { get; set; } = true;
 
     public bool IsFocused => focused == this;
@@ -116,7 +114,7 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
         var before = text;
         text = newText[..Math.Min(newText.Length, CharacterLimit)].Replace("\r", "");
         (caret, typedAt) = (Math.Clamp(newCaret, 0, text.Length), Clock.RealTime);
-        Label.Text = IsPassword ? new string('•', text.Length) : text;
+        Label.Text = text;
         Placeholder?.Enabled = text.Length == 0;
         if (text != before)
             ValueChanged?.Invoke(text);

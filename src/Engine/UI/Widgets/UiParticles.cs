@@ -8,8 +8,6 @@ public sealed class UiParticles : Graphic
 
     public UiParticles(ParticleSettings settings) => (cloud, Additive) = (new ParticleCloud(settings), settings.Additive);
 
-    public bool IsEmitting => cloud.IsEmitting;
-
     protected internal override bool KeepsToRect => false;
 
     /// <inheritdoc cref="ParticleCloud.Play"/>
