@@ -75,10 +75,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SwapWindow(window);
         if (sceneHasGone)
         {
-            // The collector can't see how much of the graphics card a dead scene holds, and a change of scene hides the pause.
             sceneHasGone = false;
-            GC.Collect();
-            Device.Sweep();
+            MemoryRelease.Run(Device);
         }
     }
 
