@@ -1,3 +1,4 @@
+global using GaleFront.Desktop.Logging;
 global using GaleFront.Desktop.OpenGl;
 global using GaleFront.Desktop.Windowing;
 global using GaleFront.Engine.Controls;
@@ -7,8 +8,7 @@ global using GaleFront.Engine.Rendering;
 global using GaleFront.Engine.Rendering.Drawing;
 global using GaleFront.Engine.Textures;
 global using GaleFront.Engine.UI.Drawing;
-global using Texture = GaleFront.Engine.Textures.Texture;
-global using GaleFront.Desktop.Logging;
+global using GaleFront.Game.Core.Startup;
 global using GaleFront.Platform;
 global using GaleFront.Platform.Storage;
-global using GaleFront.Game.Core.Startup;
+global using Texture = GaleFront.Engine.Textures.Texture;

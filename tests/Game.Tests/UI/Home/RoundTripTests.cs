@@ -1,5 +1,5 @@
-using GaleFront.Game.Tests.Battle.Units;
 using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Tests.Battle.Units;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Framework.Loading;
 using GaleFront.Game.UI.Framework.Results;
