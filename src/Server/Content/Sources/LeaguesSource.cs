@@ -9,9 +9,6 @@ internal sealed record LeaguesSource(
     DivisionSource[] Divisions,
     ChestSource[] Chests)
 {
-    /// <summary>The last league has no real end.</summary>
-    private const int HighestRating = 999_999;
-
     public void AddChests(Catalogue storage)
     {
         foreach (var chest in Chests)
@@ -31,7 +28,7 @@ internal sealed record LeaguesSource(
         var id = index + 1;
         var scale = 1 + Growth * index;
         var from = Leagues.Take(index).Sum(lower => lower.Span);
-        var to = id == Leagues.Length ? HighestRating : from + league.Span - 1;
+        var to = from + league.Span - 1;
         var rarest = Leagues.Take(id).SelectMany(reached => reached.Cards).Max(rarityOf);
 
         return new
@@ -55,7 +52,7 @@ internal sealed record LeaguesSource(
 
         JsonObject ChestTable(IEnumerable<ChestSource> chests) => chests.ToTable(chest => chest.Sid, chest => chest.Record(scale, rarest));
 
-        int DivisionStart(int division) => division == Divisions.Length ? to + 1 : from + league.Span * division / Divisions.Length;
+        int DivisionStart(int division) => from + league.Span * division / Divisions.Length;
 
         object DivisionRecord(int division) => new
         {

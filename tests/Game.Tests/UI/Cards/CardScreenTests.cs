@@ -150,6 +150,22 @@ public sealed class CardScreenTests
         Assert.True(game.IsShown("WindowCardArmy"));
     });
 
+    [Fact]
+    public Task A_preview_moved_to_a_point_keeps_its_model_facing_as_it_did() => TestGame.Run(game =>
+    {
+        game.OpenDeck();
+        game.OpenCard(Sid.Tank);
+        var preview = UnitsPreview.Instance!;
+        var model = preview.currentPreview!.soldierComponent.Node;
+        var facing = model.Rotation;
+        preview.InitializePosition(new Vector3(40, -480, 99));
+        preview.ChangeMetalMaterialOnModel(model);
+
+        Assert.Equal(new Vector3(40, -480, 0), preview.PointOnCanvas.Position);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(facing, model.Rotation)), 0.001f);
+        Assert.Single(model.GetAllInChildren<MeshRenderer>(includeInactive: true), mesh => mesh.Material == preview.metalMaterialToChangeOn);
+    });
+
     private static void ShowEveryCard(TestGame game)
     {
         TestBattles.MountEverything();

@@ -159,5 +159,20 @@ public sealed class ChestOpeningTests
         static WindowAskSpeedUp Ask() => Windows.OpenWindow<WindowAskSpeedUp>(new() { ["price"] = new Dictionary<int, int> { [Gold] = 3 } })!;
     });
 
+    [Fact]
+    public Task A_hint_stays_on_the_screen_and_closes_on_a_press_beside_it() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var hint = ManagerUtility.WindowManager.OpenWindow<WindowChestHint>(new() { ["sid"] = ChestFlow.Brass, ["position"] = new Vector3(1900, 1060, 0) })!;
+        game.Pass(0.5f);
+        var bubble = game.Visible<Bubble>().Single().RectNode.WorldRect;
+        Assert.True(bubble is { X: > 0, XMax: < 1920, Y: > 0, YMax: < 1060 }, $"{bubble}");
+
+        game.Tap(bubble.Center);
+        Assert.True(hint.IsActiveAndEnabled);
+        game.Tap(new Vector2(600, 400));
+        Assert.False(hint.IsActiveAndEnabled);
+    });
+
     private static ChestReward Chest(int sid) => new(sid, new Dictionary<int, int> { [Orens] = 40, [Tank] = 1 });
 }

@@ -139,6 +139,16 @@ public sealed class WindowTests
         Assert.True(App.QuitRequested);
     });
 
+    [Fact]
+    public Task A_scene_without_a_shell_gets_one_from_its_opener() => TestGame.Run(game =>
+    {
+        game.Fight();
+        new Node("Opener").Add(new MainWindowOpener()).Spawn();
+        game.Pass(0.3f);
+
+        Assert.Same(MainWindow.Instance, Assert.IsType<MainWindow>(ManagerUtility.WindowManager.currentOpenedWindow));
+    });
+
     private static WindowTemplate Bare<T>() where T : Window, new() => new(typeof(T), () => Kit.Widget(new T()), new WindowFlags());
 
     /// <summary>Swaps the manager for one that has these windows too.</summary>

@@ -40,6 +40,22 @@ public sealed class LeagueMapTests
     });
 
     [Fact]
+    public Task Ground_stays_under_the_pointer_in_a_small_window_on_a_slow_machine() => TestGame.Run(game =>
+    {
+        Screen.Resize(1280, 720);
+        Settle(game);
+        var point = Area(1).GetDivisionPoint(0).Position;
+        var grip = OnScreen(point);
+        game.Press(grip);
+        Input.QueueMove(grip - new Vector2(200, 0));
+        App.Step(1f / 20);
+        game.Release();
+        game.Pass(1);
+
+        Assert.InRange(OnScreen(point).X - grip.X, -220, -180);
+    });
+
+    [Fact]
     public Task Wheel_zooms_between_the_limits_and_the_ratings_fade_from_afar() => TestGame.Run(game =>
     {
         Settle(game);
@@ -127,11 +143,12 @@ public sealed class LeagueMapTests
             (100, 1, 1, Area(1).GetDivisionPoint(2), 0),
             (275, 1, 2, Area(2).GetDivisionPoint(0), 0.75f),
             (1900, 7, 0, Area(7).GetDivisionPoint(1), 0.5f),
+            (2750, 8, 0, Area(8).GetDivisionPoint(1), 0.5f),
 
             // The route ends at the last point: the last division has no line.
-            (900_000, 8, 2, Area(8).GetDivisionPoint(2), 0),
+            (4000, 8, 2, Area(8).GetDivisionPoint(2), 0),
             (50, 1, 0, Area(1).GetDivisionPoint(1), 0.5f),
-            (999_999, 8, 2, Area(8).GetDivisionPoint(2), 0),
+            (4499, 8, 2, Area(8).GetDivisionPoint(2), 0),
         ];
         foreach (var (rating, league, division, next, along) in cases)
         {
@@ -142,8 +159,9 @@ public sealed class LeagueMapTests
         }
 
         game.SetRating(1000);
-        Assert.Equal(["900 DivisionIconPassed", "??? DivisionIconCurrent", "??? DivisionIconLocked"], Enumerable.Range(1, 3).Select(division => Pin(4, division)).Select(pin =>
+        Assert.Equal(["900 DivisionIconPassed", "1000 DivisionIconCurrent", "??? DivisionIconLocked"], Enumerable.Range(1, 3).Select(division => Pin(4, division)).Select(pin =>
             $"{pin.GetInChildren<Label>(includeInactive: true)!.Text} {pin.Children.Single(part => part.ActiveSelf && part.Name.StartsWith("DivisionIcon")).Name}"));
+        Assert.Empty(game.OverflowingLabels());
     });
 
     [Fact]

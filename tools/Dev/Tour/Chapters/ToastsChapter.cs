@@ -34,6 +34,8 @@ internal sealed class ToastsChapter : Chapter
         Show("no-such-friend", () => Toast.AddFriendFailed("100042"));
         Refusals();
         Maintenance();
+        App.Version += "-next";
+        Show("old-bundles", ManagerUtility.Bundles.OfferToLoadInsufficientBundles);
     }
 
     private static JObject Timers(int secondsToShutdown)

@@ -5,6 +5,8 @@ using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Items;
 using GaleFront.Game.UI.Framework.Scrolling;
 using GaleFront.Game.UI.Framework.Switches;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Progress.Chests.Slots;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
@@ -21,14 +23,15 @@ internal sealed class WidgetsChapter : Chapter
 
         int[] sids = [Gold, Orens, .. DataUtility.Storage.Squads.Keys.Take(7)];
         var list = Kit.Scroll(Axis.Vertical, Kit.Column([.. sids.Select(sid => ItemIconText.BuildRow().Set(row => row.Init(sid, 60 * sid, false)))]).Gap(0).Pad(Theme.Gap));
-        var help = InfoHolder.Build("How to play", Slide("icon_flag", "Hold more spots than the enemy to aim the big gun."), Slide("icon_fight", "Destroy the enemy base."));
+        var help = InfoHolder.Build("flash:1565880677334", Slide("icon_flag", "velmar:modeSpotsText"), Slide("icon_fight", "velmar:modeGoalText"));
         Kit.Canvas(OverTheMenu, Kit.Page<Box>(_ =>
         [
             Kit.Row(list.Holding(ScrollShade.Build(list)).On(PanelStyle.Well), Samples(sids)).Gap(Theme.Margin).Fill(new Insets(32, 32, 32, 112)),
-            RolloutWindow.Build("Orders", Slide("menu_missions", "A drawer that is pulled up by its handle."), 1120, 480),
+            RolloutWindow.Build("velmar:menuMissions", Slide("menu_missions", "velmar:modeRewardsText"), 1120, 480),
             help,
         ])).Spawn();
         game.Pass(0.3f);
+        game.Visible<ProgressBarForCardInChest>()[0].Value = 0.6f;
         game.Tap(Screen.Size * new Vector2(0.93f, 0.8f));
         game.Step(5);
         Shot("items");
@@ -46,10 +49,17 @@ internal sealed class WidgetsChapter : Chapter
         Kit.Row([.. sids.Take(4).Select((sid, i) => ItemInfo.Build().Set(cell => cell.Init(sid, i == 2, false, 250)))]),
         Kit.Row([.. new[] { CardRarity.Normal, CardRarity.Rare, CardRarity.Epic, CardRarity.Legendary }.Select(rarity => ItemIconText.BuildTile().Set(tile => tile.InitIconText(rarity, 7)))]),
         Kit.Row(ProgressBarWithText.Build().Set(bar => bar.Init(3, 10)), ProgressBarWithText.Build().Set(bar => bar.Init(12, 10))),
-        Kit.Row(Selector.Build(Kit.Label("Open to all")), ItemIconText.BuildInline().Set(item => item.InitIconText(Gold, "25"))).Gap(Theme.Margin),
+        ChestProgress(),
+        Kit.Row(Selector.Build(Kit.Label("velmar:menuRating")), ItemIconText.BuildInline().Set(item => item.InitIconText(Gold, "25"))).Gap(Theme.Margin),
         Kit.Row(
-            Kit.Button("To battle!", ButtonStyle.Primary).Width(400).Holding(BattleButtonSlidingEffect.Build(400)),
-            Kit.Button("Upgrade", ButtonStyle.Good).Holding(SlidingHighLight.Build(320, 80)))).Gap(Theme.Margin).Grow();
+            Kit.Button("flash:1538560264444", ButtonStyle.Primary).Width(400).Holding(BattleButtonSlidingEffect.Build(400)),
+            Kit.Button("velmar:card_upgrade", ButtonStyle.Good).Holding(SlidingHighLight.Build(320, 80)))).Gap(Theme.Margin).Grow();
+
+    private static LinearLayout ChestProgress()
+    {
+        var (icon, bar) = (Kit.Icon("ui_clear", 96), ProgressBarForCardInChest.Build(480));
+        return Kit.Row(icon.With(new ChestIconLoader(icon, ChestFlow.Brass)), bar);
+    }
 
     private static LinearLayout Slide(string icon, string text) => Kit.Column(Kit.Icon(icon, 240), Kit.Paragraph(text));
 }

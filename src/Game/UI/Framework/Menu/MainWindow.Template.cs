@@ -12,16 +12,16 @@ public sealed partial class MainWindow
 
     private List<LeftMenuButton> SideButtons => [mapButton, cardsDeckButton, battlePassButton, storeButton, missionsButton, ratingButton, clansButton];
 
-    /// <summary>From the back: the tabs, the side bar, the frozen picture, the pages, the top bar, and then all higher layers.</summary>
+    /// <summary>From the back: the tabs, the side bar, the pages, the top bar, the frozen picture of all these, and then all higher layers.</summary>
     public static MainWindow Build()
     {
         var shell = Kit.Widget(new MainWindow()).Fill();
         var tabs = Kit.Box().Fill().Into(out shell.baseWindowsHolder);
         var screenshot = Kit.Image(Color.White).Named("Screenshot").Fill().Blocking().Hidden().Set(image => image.Fit = ImageFit.Cover);
         var layers = new WindowsHolderController { baseWindowsHolder = tabs.RectNode, screenshotImage = screenshot };
-        shell.With(layers).With(new NotificationsController()).Holding(tabs, shell.SideBar().Into(out shell.sideBar), screenshot);
+        shell.With(layers).With(new NotificationsController()).Holding(tabs, shell.SideBar().Into(out shell.sideBar));
         layers.GetParentForWindow(WindowTable.LastLayerUnderTopBar);
-        return shell.Holding(shell.TopBar().Into(out shell.topBar), shell.windowChestInfo = WindowChestInfo.Build());
+        return shell.Holding(shell.TopBar().Into(out shell.topBar), shell.windowChestInfo = WindowChestInfo.Build(), screenshot);
     }
 
     private LinearLayout SideBar() => Kit.Column(

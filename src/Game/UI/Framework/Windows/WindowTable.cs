@@ -3,7 +3,7 @@ namespace GaleFront.Game.UI.Framework.Windows;
 /// <summary>Every window of the game, with its flags and its layer.</summary>
 public static class WindowTable
 {
-    /// <summary>The layers up to this one lie under the menu's top bar, and the others over it.</summary>
+    /// <summary>The layers up to this one lie under the menu's top bar; only the others, which lie over it, can have a frozen picture behind them.</summary>
     public const int LastLayerUnderTopBar = 3;
 
     public const int TopLayer = 10;

@@ -51,12 +51,7 @@ public sealed class WindowCardFromChestTip : Window
             heroSkillHolder.Init(skill);
 
         InitStats(skill ?? card, ManagerUtility.User.GetCardLevel(card.sid));
-        InitSuperiority((skill ?? card) switch
-        {
-            DataSupport support => support.DamageFactor,
-            DataSquad { MainSoldier: { } soldier } => soldier.DamageFactor,
-            _ => [],
-        });
+        InitSuperiority(BattleCards.DamageFactors(skill ?? card) ?? new Dictionary<UnitClassType, float>());
     }
 
     private void InitStats(DataCard card, int cardLevel)
@@ -79,7 +74,7 @@ public sealed class WindowCardFromChestTip : Window
         statsHolder.RectNode.AnchoredPosition = Vector2.Zero;
     }
 
-    private void InitSuperiority(Dictionary<UnitClassType, float> damageFactors)
+    private void InitSuperiority(IReadOnlyDictionary<UnitClassType, float> damageFactors)
     {
         superiorityImagesHolder.DestroyChildren();
         superiorityImagesHolder.Parent!.SetActive(damageFactors.Count > 0);

@@ -4,7 +4,7 @@ public sealed partial class WindowChestOpen
 {
     private const float progressTime = 1;
     private const int progressTicksAmount = 12;
-    private const float progressDelay = 0.8f;
+    private const float progressDelay = 1.5f;
     private const float scalingPercent = 0.8f;
     private const int ChestKindsListed = 3;
     private const int CellsPerRow = 5;

@@ -60,6 +60,7 @@ public sealed partial class WindowChestOpen : Window
 
         (chests, chestsCounter, takenAll) = (items, 0, false);
         stage.TakeOver();
+        MainWindow.Instance?.ShowBars(false);
         stage.StartRoutine(PrepareToOpenChest());
         Report(contentParams.Read<ChestReceiveSource?>(DataChests.SourceKey) ?? ChestReceiveSource.Other);
     }
@@ -71,6 +72,7 @@ public sealed partial class WindowChestOpen : Window
         allCardsHolder.Node.DestroyChildren();
         chestsHolder.DestroyChildren();
         ChestIsOpening = false;
+        MainWindow.Instance?.ShowBars(true);
         MainWindow.Instance?.BaseWindowsHolder.SetActive(true);
         base.CloseWindow();
         OnWindowClosed?.Invoke();
@@ -182,10 +184,6 @@ public sealed partial class WindowChestOpen : Window
         flyoutCardFromChest.Init(progressTime, progressTicksAmount, progressDelay);
         fadeCardFromChest.Init(progressTime, progressTicksAmount, progressDelay);
     }
-
-    protected override void WhenEnabled() => MainWindow.Instance?.ShowBars(false);
-
-    protected override void WhenDisabled() => MainWindow.Instance?.ShowBars(true);
 
     protected override void WhenDestroyed() => ChestIsOpening = false;
 

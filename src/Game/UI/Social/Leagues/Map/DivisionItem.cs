@@ -3,6 +3,7 @@ namespace GaleFront.Game.UI.Social.Leagues.Map;
 /// <summary>The pin of one division: its badge, the rating at which it begins, and its reward until that is taken.</summary>
 public partial class DivisionItem : TrackItem
 {
+    /// <summary>A division that begins higher keeps its rating secret until the player gets there.</summary>
     private const int HighestRatingShown = 999;
     private const float HintTime = 3;
 
@@ -32,7 +33,7 @@ public partial class DivisionItem : TrackItem
         (this.leagueData, divisionID) = (leagueData, divisionId);
         divisionIconPassed.Sprite = divisionIconCurrent.Sprite = divisionIconLocked.Sprite =
             ManagerUtility.Sprite.GetLeagueDivisionSprite(leagueData.IconName, divisionId);
-        ratingText.Text = ratingValue > HighestRatingShown ? "???" : $"{ratingValue}";
+        ratingText.Text = ratingValue > Math.Max(HighestRatingShown, DataRating.PlayerRating) ? "???" : $"{ratingValue}";
         CheckReward(leagueData);
         StartTracking(trackTarget);
     }

@@ -5,9 +5,6 @@ public sealed partial class GlobalMapCamera
     private const float Pitch = 50;
     private const float Nearest = 24, Farthest = 98;
 
-    /// <summary>The drag speed, for each unit of the camera's distance, that keeps the ground under the pointer.</summary>
-    private const float Grip = 0.0068f;
-
     public static Node Build()
     {
         var root = new Node("Map camera");
@@ -22,12 +19,11 @@ public sealed partial class GlobalMapCamera
             zoomInCameraPosition = -Nearest,
             zoomOutCameraPosition = -Farthest,
             zoomSensitivity = 10,
-            zoomInSensitivity = Nearest * Grip,
-            zoomOutSensitivity = Farthest * Grip,
             lowerLeft = new Vector2(-37, -25),
             upperRight = new Vector2(37, 21),
             zoomedBordersWidening = new Vector2(0.6f, 0.6f),
         });
+        rig.Add(new MapGrip());
         rig.Add(new CameraFollow { targetTransform = target, followParameter = 14 });
         return root;
     }

@@ -6,11 +6,13 @@ public sealed partial class GlobalMapCamera : Component
     private const int referenceDPI = 440;
     private const float NoPinch = -1;
 
+    /// <summary>A drag is a distance already, so it is weighed by a fixed frame: by the real one it would race on a slow machine.</summary>
+    private const float DragFrameTime = 1f / 60;
+
     private readonly List<Node> results = [];
 
     private Canvas? m_Raycaster;
     private Routine? zoomRoutine;
-    private float sensitivityDPICorrection = 1;
     private float sensitivity;
     private Vector2 currentBordersWidening = Vector2.One;
     private float lastZoomingFactor = NoPinch;
@@ -40,10 +42,10 @@ public sealed partial class GlobalMapCamera : Component
     public float zoomSensitivity { get; init; }
 
     /// <summary>The speed of a drag at the nearest zoom.</summary>
-    public float zoomInSensitivity { get; init; }
+    public float zoomInSensitivity { get; set; }
 
     /// <summary>The speed of a drag at the farthest zoom.</summary>
-    public float zoomOutSensitivity { get; init; }
+    public float zoomOutSensitivity { get; set; }
 
     /// <summary>A corner of the bounds at the farthest zoom.</summary>
     public Vector2 lowerLeft { get; init; }
@@ -64,6 +66,8 @@ public sealed partial class GlobalMapCamera : Component
     /// <summary>From 0, the farthest, to 1.</summary>
     public float CurrentRelativeZoom => Maths.InverseLerp(zoomOutCameraPosition, zoomInCameraPosition, CurrentZoom);
 
+    private static float sensitivityDPICorrection => referenceDPI / Screen.Dpi;
+
     /// <summary>Until it has been given the canvas that lies over the map, no drag starts.</summary>
     public void Init(Canvas raycaster) => m_Raycaster = raycaster;
 
@@ -83,7 +87,7 @@ public sealed partial class GlobalMapCamera : Component
         return results.Exists(static node => node.Tag == Canvases.OverMapTag);
     }
 
-    protected override void WhenCreated() => (Instance, sensitivityDPICorrection) = (this, referenceDPI / Screen.Dpi);
+    protected override void WhenCreated() => Instance = this;
 
     protected override void WhenEnabled()
     {
@@ -131,7 +135,7 @@ public sealed partial class GlobalMapCamera : Component
 
         if (CameraMoveEnable && Input.PointerHeld && pressed)
         {
-            var mouseDelta = (Input.PointerPosition - lastMousePosition) * sensitivity * Clock.DeltaTime;
+            var mouseDelta = (Input.PointerPosition - lastMousePosition) * sensitivity * DragFrameTime;
             lastMousePosition = Input.PointerPosition;
             cameraTargetPoint.Position -= mouseDelta.OnGround();
         }
