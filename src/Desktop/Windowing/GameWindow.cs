@@ -9,6 +9,7 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private const string Title = "Gale Front";
     private const string IconPicture = "window_icon";
+    private const int IconSize = 128;
     private const float DpiAtScaleOne = 96;
 
     // Leaves room for the window's frame.
@@ -147,10 +148,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void SetIcon()
     {
-        var icon = Pictures.Get(IconPicture).Texture;
-        fixed (byte* pixels = icon.Pixels)
+        if (Pictures.Get(IconPicture) is not SvgSprite icon)
+            return;
+
+        fixed (byte* pixels = icon.Rasterise(IconSize, IconSize))
         {
-            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, IconSize * 4);
             SDL_SetWindowIcon(window, surface);
             SDL_DestroySurface(surface);
         }

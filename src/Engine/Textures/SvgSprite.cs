@@ -79,6 +79,9 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
         ];
     }
 
+    /// <summary>The whole picture as premultiplied RGBA, top row first.</summary>
+    public byte[] Rasterise(int width, int height) => Atlas.Rasterise(width, height, canvas => Paint(canvas, width, height));
+
     internal override TextureRegion RegionAt(float pixelsPerUnit)
     {
         if (generation != Atlas.Generation)
@@ -102,7 +105,7 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     private Texture PaintWhole()
     {
         var (width, height) = PixelsAt(Math.Clamp(LargestWorldSide / MathF.Max(FullSize.X, FullSize.Y), 1, 2));
-        return Texture.HandedOver(width, height, Atlas.Rasterise(width, height, canvas => Paint(canvas, width, height)));
+        return Texture.HandedOver(width, height, Rasterise(width, height));
     }
 
     private (int Width, int Height) PixelsAt(float scale) =>
