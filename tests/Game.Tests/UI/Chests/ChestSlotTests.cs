@@ -10,13 +10,13 @@ public sealed class ChestSlotTests
     [Fact]
     public Task A_slot_and_its_panel_follow_the_countdown_from_a_price_through_free_to_open() => TestGame.Run(game =>
     {
-        game.GiveChests(Brass, Marshal);
+        game.GiveChests(Marshal, Brass);
         Assert.Equal(["Unlock", "x6", "1h 0m"], game.TextsOf("ChestSlot0"));
         Assert.Equal(["Chest slot"], game.TextsOf("ChestSlot2"));
         game.StartChest(0);
 
         game.TapAndRest("ChestSlot1");
-        Assert.Equal(["Open now", "x18"], game.TextsOf("SpeedUpButton"));
+        Assert.Equal(["Open now", "x3"], game.TextsOf("SpeedUpButton"));
         game.TapAndRest("ChestSlot0");
         game.JumpAhead(3600 - 310);
         Assert.Contains("x1", game.TextsOf("ChestSlot0"));
@@ -31,7 +31,7 @@ public sealed class ChestSlotTests
         Assert.Equal(["Open!"], game.TextsOf("ChestSlot0"));
         game.Tap("WindowChestInfo/TakeButton");
         game.WaitForChest();
-        Assert.Equal(Marshal, Assert.Single(game.StoredPlayer().Chests).Sid);
+        Assert.Equal(Brass, Assert.Single(game.StoredPlayer().Chests).Sid);
     });
 
     [Fact]
@@ -97,12 +97,12 @@ public sealed class ChestSlotTests
     {
         game.GiveChests(Brass);
         game.StartChest(0);
-        game.ChangeAccount(account => account.Pay(Gold, account.Count(Gold) - 5));
+        game.ChangeAccount(account => account.Pay(Gold, account.Count(Gold) - 2));
         game.UseChestPanel(0, "SpeedUpButton");
         game.Pass(1);
         Assert.True(game.IsShown("WindowSimple"));
         Assert.False(game.IsShown(Panel));
-        Assert.Equal(5, game.StoredPlayer().Stock[Gold]);
+        Assert.Equal(2, game.StoredPlayer().Stock[Gold]);
     });
 
     [Fact]

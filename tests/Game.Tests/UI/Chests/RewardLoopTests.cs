@@ -22,7 +22,7 @@ public sealed class RewardLoopTests
 
         game.GiveChests(ChestFlow.Steel);
         game.StartChest(0);
-        OpenAndCheck(game, () => game.UseChestPanel(0, "SpeedUpButton"), goldPaid: 2);
+        OpenAndCheck(game, () => game.UseChestPanel(0, "SpeedUpButton"), goldPaid: 1);
 
         // What a chest drops is luck, and the rest needs certain cards.
         game.Grant((Tank, 2), (Orens, 120), (Sniper, 1), (Torn, 1));

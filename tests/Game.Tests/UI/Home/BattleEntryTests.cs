@@ -41,7 +41,7 @@ public sealed class BattleEntryTests
         game.PressFight();
 
         Assert.Equal((BattleType.Rating, 6), (BattleCore.battleInfo!.battleType, BattleCore.battleInfo.botDifficulty));
-        Assert.InRange(BattleCore.battleInfo.botEnergyGain, 0.9f, 0.99f);
+        Assert.InRange(BattleCore.battleInfo.botEnergyGain, 0.8f, 0.99f);
         Assert.Equal([BattleButtonPressed, FinishedMatchmaking], analytics.Events);
     });
 

@@ -59,8 +59,8 @@ public sealed class LeaguesWindowTests
         game.Pass(1);
         var page = PageShown(game);
 
-        // 15 orens and three tenths more come to 19.5.
-        Assert.Superset(new HashSet<string> { "300-599", "(х20):20" }, Texts());
+        // 30 orens and three tenths more.
+        Assert.Superset(new HashSet<string> { "300-599", "(х20):39" }, Texts());
         Assert.Equal(page.leagueInfo.CardsPoolSid, page.GetAllInChildren<CardItem>().Select(card => card.sid));
         Assert.Empty(page.GetAllInChildren<LeagueChestInfo>());
         Assert.Empty(game.OverflowingLabels().Select(label => label.Text));

@@ -20,9 +20,9 @@ public sealed class VersusSide : Component
             .Fill().Set(wash => wash.Node.LocalScale = new(-hand, 1, 1)).With(new TweenAlpha { From = 0, Duration = 0.4f }),
         Kit.Box(
             Kit.Glow(Color.White.WithAlpha(0.7f), 980),
-            Kit.Icon("ui_clear").Size(656, 820).Pivot(Anchor.Center)
+            Kit.Icon("ui_clear").Size(608, 760).Pivot(Anchor.Center)
                 .With(new TweenScale(1, 1.025f) { Duration = 1.6f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong }).Into(out side.heroImage))
-            .At(Anchor.Center).With(Slide(hand, 104, delay: 0)),
+            .At(Anchor.Center).With(Slide(hand, 56, delay: 0)),
         side.Plate(color).At(Anchor.Center).With(Slide(hand, -324, delay: 0.12f)),
     ]).Fill().Named(hand < 0 ? "Player" : "Enemy");
 

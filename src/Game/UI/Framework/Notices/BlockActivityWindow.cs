@@ -3,7 +3,7 @@ namespace GaleFront.Game.UI.Framework.Notices;
 /// <summary>The shade that swallows touches while the server is being asked. It shows only when the answer is slow.</summary>
 public sealed class BlockActivityWindow : Component
 {
-    private const float ShadeDelay = 0.3f;
+    private const float ShadeDelay = 0.8f;
     private const float TextDelay = 1;
 
     private TweenAlpha shadeTween = null!;
