@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.UI.Framework.Windows;
 
@@ -8,6 +9,9 @@ internal sealed class Diary : IDisposable
 {
     private const int MovesToTell = 12;
 
+    /// <summary>What the game rightly says of a request that got no reply. The monkey takes its server away on purpose.</summary>
+    private const string LostRequest = "Can't convert to JsonDataERROR";
+
     private readonly TestGame game;
     private readonly bool trace;
     private readonly Queue<string> lastMoves = [];
@@ -15,6 +19,7 @@ internal sealed class Diary : IDisposable
     private readonly SortedDictionary<string, int> windows = new(StringComparer.Ordinal);
     private int moves;
     private int battles;
+    private int duels;
 
     public Diary(TestGame game, bool trace)
     {
@@ -22,7 +27,7 @@ internal sealed class Diary : IDisposable
         game.Tolerate("");
         Log.Written += NoteError;
         Window.OnOpenWindow += NoteWindow;
-        ManagerUtility.EventManager.OnBattleCoreInit += () => battles++;
+        ManagerUtility.EventManager.OnBattleCoreInit += () => (battles, duels) = (battles + 1, duels + (BattleCore.Instance.IsOnline ? 1 : 0));
     }
 
     public int Errors { get; private set; }
@@ -53,6 +58,9 @@ internal sealed class Diary : IDisposable
         Console.Error.WriteLine($"  the screen says {string.Join(" | ", game.Texts())}\n{movesBefore}{game.Situation()}");
     }
 
+    /// <summary>Counts in what another player's monkey has met.</summary>
+    public void Add((int Errors, int StuckStates) others) => (Errors, StuckStates) = (Errors + others.Errors, StuckStates + others.StuckStates);
+
     public string LastMoves()
     {
         lock (lastMoves)
@@ -66,6 +74,7 @@ internal sealed class Diary : IDisposable
         Report.Figure("monkey.errors", Errors);
         Report.Figure("monkey.stuck", StuckStates);
         Report.Figure("monkey.battles", battles);
+        Report.Figure("monkey.duels", duels);
         Report.Figure("monkey.windows", windows.Count);
         foreach (var (name, openings) in windows)
             Report.Figure($"monkey.window.{name}", openings);
@@ -81,7 +90,7 @@ internal sealed class Diary : IDisposable
 
     private void NoteError(LogLevel level, string message)
     {
-        if (level != LogLevel.Error)
+        if (level != LogLevel.Error || message.Contains(LostRequest, StringComparison.Ordinal))
             return;
 
         // The server's faults come from its own threads.

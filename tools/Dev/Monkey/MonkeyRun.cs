@@ -1,15 +1,17 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
+using GaleFront.Game.Data;
 using GaleFront.Game.UI.Framework.Home;
 using GaleFront.Platform.Web;
 
 namespace GaleFront.Dev.Monkey;
 
 /// <summary>Spells of random play, each on a line of its own speed. After each the monkey must find its way home, or it is stuck.</summary>
-internal sealed class MonkeyRun(TestGame game, Diary diary, Random random)
+internal sealed class MonkeyRun
 {
     private const int ShortestSpell = 500, LongestSpell = 4000;
     private const int FramesToReact = 20;
+    private const int LongestOutage = 900;
 
     /// <summary>The longest battle, with its search, its loading and its result.</summary>
     private const int FramesToGetHome = 8 * 60 * 60;
@@ -18,37 +20,113 @@ internal sealed class MonkeyRun(TestGame game, Diary diary, Random random)
 
     private static readonly float[] Latencies = [0.02f, 0.02f, 0.1f, 0.6f];
 
-    private readonly Paws paws = new(game, diary, random);
-    private readonly Patron patron = new(game, diary, random);
+    /// <summary>In the statics of the rival's game: the monkey that plays it.</summary>
+    private static MonkeyRun? sparringPartner;
+
+    private readonly TestGame game;
+    private readonly Diary diary;
+    private readonly Random random;
+    private readonly Paws paws;
+    private readonly Patron patron;
+    private Rival? rival;
+
+    public MonkeyRun(TestGame game, Diary diary, Random random)
+    {
+        (this.game, this.diary, this.random) = (game, diary, random);
+        (paws, patron) = (new Paws(game, diary, random), new Patron(game, diary, random));
+    }
+
+    private static bool IsPastTheBots => ManagerUtility.User.UserInfoData.statistic.global.battle.wins >= DataUtility.Options.botFightsAfterTutorial;
+
+    private static bool IsSearching => ManagerUtility.WindowManager.currentOpenedWindow is WindowWait;
 
     private bool IsHome => ManagerUtility.MenuLoaded && ManagerUtility.WindowManager.currentOpenedWindow is WindowBattle && game.CanTap(BattleFlow.FightButton);
 
     public void Play(int frames)
     {
-        while (Clock.Frame < frames)
+        while (Clock.Frame < frames && Begin())
         {
-            Http.Latency = random.GetItems(Latencies, 1)[0];
-            patron.Visit();
-            if (random.Next(4) == 0 && !Reach("the fight button starts no battle", () => BattleCore.Current is not null, FramesToStartABattle, AskForBattle))
-                return;
-
             PlayUntil(Math.Min(frames, Clock.Frame + random.Next(ShortestSpell, LongestSpell)));
-            if (!Reach("neither taps nor the back key lead home", () => IsHome, FramesToGetHome, TryAWayOut))
-                return;
+            if (!GetHome())
+                break;
         }
+
+        if (rival is not null)
+            diary.Add(rival.Ask(static _ => (sparringPartner!.diary.Errors, sparringPartner.diary.StuckStates)));
     }
+
+    /// <summary>A spell begins at home, in a battle, or in a duel with a second monkey.</summary>
+    private bool Begin()
+    {
+        Http.Latency = game.Line.Delay = random.GetItems(Latencies, 1)[0];
+        patron.Visit();
+        return random.Next(8) switch
+        {
+            0 or 1 => StartBattle(),
+            2 when IsPastTheBots => LetRivalSearch() && StartBattle(),
+            _ => true,
+        };
+    }
+
+    private bool LetRivalSearch()
+    {
+        if (rival is null)
+        {
+            rival = game.Invite();
+            rival.Do(random.Next(), static (other, seed) => sparringPartner = new MonkeyRun(other, new Diary(other, trace: false), new Random(seed)));
+        }
+
+        // With the same bundles, any two decks can meet.
+        var player = game.StoredPlayer();
+        game.Server.Accounts.Edit(rival.PlayerId(), account => (account.Player.Lifetime.Wins, account.Rating) = (player.Lifetime.Wins, player.Lifetime.Rating));
+        diary.Note("a rival looks for a duel");
+        return rival.Ask(static _ => sparringPartner!.Search());
+    }
+
+    private bool Search()
+    {
+        if (!GetHome())
+            return false;
+
+        ManagerUtility.User.GetUserState();
+        game.Pass(1);
+        return Reach("the fight button starts no search", () => IsSearching, FramesToStartABattle, AskForBattle);
+    }
+
+    private bool StartBattle() => Reach("the fight button starts no battle", () => BattleCore.Current is not null, FramesToStartABattle, AskForBattle);
+
+    private bool GetHome() => Reach("neither taps nor the back key lead home", () => IsHome, FramesToGetHome, TryAWayOut);
 
     private void PlayUntil(int lastFrame)
     {
         while (Clock.Frame < lastFrame)
         {
-            paws.MakeMove();
-            if (random.Next(80) == 0)
+            if (random.Next(400) == 0)
+                PlayThroughOutage();
+            else if (random.Next(80) == 0)
                 patron.DecideBattle();
 
-            // A third of the moves come before the screen has answered the last.
-            game.Step(random.Next(3) == 0 ? random.Next(3) : random.Next(2 * FramesToReact));
+            MoveAndPause();
         }
+    }
+
+    private void PlayThroughOutage()
+    {
+        diary.Note("the server goes away");
+        game.StopServer();
+        for (var end = Clock.Frame + random.Next(LongestOutage); Clock.Frame < end;)
+            MoveAndPause();
+
+        diary.Note("the server is back");
+        game.StartServer();
+    }
+
+    private void MoveAndPause()
+    {
+        paws.MakeMove();
+
+        // A third of the moves come before the screen has answered the last.
+        game.Step(random.Next(3) == 0 ? random.Next(3) : random.Next(2 * FramesToReact));
     }
 
     private bool Reach(string symptom, Func<bool> arrived, int patience, Action move)
@@ -74,7 +152,7 @@ internal sealed class MonkeyRun(TestGame game, Diary diary, Random random)
             paws.Tap(game.Find(BattleFlow.MoveOutButton));
         else if (IsHome)
             paws.Tap(game.Find(BattleFlow.FightButton));
-        else if (ManagerUtility.MenuLoaded && ManagerUtility.WindowManager.currentOpenedWindow is not WindowWait)
+        else if (!IsSearching && ManagerUtility.WindowManager.currentOpenedWindow is not null)
             TryAWayOut();
     }
 

@@ -18,7 +18,7 @@ internal sealed class MonkeyTool : ITool
     {
         using var game = TestGame.Start(new TestGameOptions { Seed = seed, Language = seed % 2 == 0 ? "ru" : "en" });
         using var diary = new Diary(game, trace);
-        new MonkeyRun(game, diary, new Random(seed)).Play(frames);
+        Log.Guard(() => new MonkeyRun(game, diary, new Random(seed)).Play(frames));
         diary.Print();
         if (diary.Errors + diary.StuckStates > 0)
             throw new InvalidOperationException($"See above; --frames {frames} --seed {seed} --trace shows the whole way there.");

@@ -16,7 +16,7 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
     /// <summary>Changes the account behind the game's back, as if it had been played on another machine, and has the game fetch it.</summary>
     public void Visit()
     {
-        Action<Account>[] favours = [GiveCards, GiveCards, GiveMoney, TakeMoney, GiveChest, RaiseRating, RaiseRating, PassTime];
+        Action<Account>[] favours = [GiveCards, GiveCards, GiveMoney, TakeMoney, GiveChest, GiveWin, RaiseRating, RaiseRating, PassTime];
         game.Server.Accounts.Edit(ServerBridge.UID!, account =>
         {
             foreach (var favour in random.GetItems(favours, 3))
@@ -62,6 +62,8 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
         diary.Note("a gift of a chest");
         account.AddChest(random.GetItems([.. account.Rules.House.ChestWeights.Keys], 1)[0]);
     }
+
+    private void GiveWin(Account account) => diary.Note($"a gift of a win, which makes {++account.Player.Lifetime.Wins}");
 
     private void RaiseRating(Account account)
     {
