@@ -98,6 +98,31 @@ public sealed class WindowTests
         Assert.Equal((1, Color.Red, Color.Blue), (builds, PixelOf(frame, new(0.5f, 0.7f)), PixelOf(frame, new(0.5f, 0.3f))));
     });
 
+    [Fact]
+    public Task World_is_left_out_only_where_the_interface_hides_it() => Isolated.Run(() =>
+    {
+        using var display = new TestDisplay();
+        using var window = GameWindow.OpenHidden(Size, Quality.High);
+        var camera = new Node { LocalPosition = new(0, 20, 0), LocalEulerAngles = new(90, 0, 0) }.Spawn().Add(new Camera { BackgroundColor = Color.Red });
+        new Node { LocalScale = new(100) }.Spawn().Add(new MeshRenderer { Mesh = Mesh.Ground, CastShadows = false });
+        Kit.Canvas(
+            0,
+            Kit.Image("ui_panel").Size(500, 300).At(Anchor.BottomLeft, 21, 34),
+            Kit.Image("hud_tray").Size(1100, 256).At(Anchor.Top),
+            Kit.Image("ui_panel").Size(400, 300).At(Anchor.Center).Set(turned => turned.Node.LocalEulerAngles = new(0, 0, 30)),
+            Kit.Box(Kit.Image("ui_panel").Size(800, 600)).Size(300, 300).At(Anchor.Right).With(new ClipMask()),
+            Kit.Box(Kit.Image("ui_panel").Fill()).Size(400, 280).At(Anchor.Bottom).With(new FadeGroup { Alpha = 0.9f }),
+            Kit.Image("ui_frame").Size(400, 400).At(Anchor.Left)).Spawn();
+        Frames.Step();
+
+        // The background shows wherever the ground was left out and nothing hides the gap.
+        var overRed = Graphics.Screenshot();
+        camera.BackgroundColor = Color.Blue;
+        Assert.Equal(overRed.Pixels, Graphics.Screenshot().Pixels);
+        Assert.Equal(3, Canvas.DrawAll()[0].Covers.Length);
+        window.Device.Finish();
+    });
+
     private static Color PixelOf(Texture frame, Vector2 viewport)
     {
         var at = ((int)((1 - viewport.Y) * frame.Height) * frame.Width + (int)(viewport.X * frame.Width)) * 4;

@@ -77,7 +77,7 @@ public sealed class GlDevice : IGraphicsDevice
             Clear(world, background);
             for (var i = 0; i < worldPasses; i++)
             {
-                DrawWorld(passes[i], world);
+                DrawWorld(frame, passes[i], world);
                 if (i < worldPasses - 1)
                 {
                     quads.DrawOnScreen(passes[i].ScreenCanvases, frame.ScreenSize, world);
@@ -145,7 +145,7 @@ public sealed class GlDevice : IGraphicsDevice
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    private void DrawWorld(CameraPass pass, in Surface surface)
+    private void DrawWorld(Frame frame, CameraPass pass, in Surface surface)
     {
         if (!pass.Shadows.Casters.IsEmpty)
         {
@@ -155,6 +155,8 @@ public sealed class GlDevice : IGraphicsDevice
         surface.Bind(gl);
         gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
+        BlockOut(pass.ScreenCanvases, frame.ScreenSize, surface);
+        BlockOut(frame.Overlays, frame.ScreenSize, surface);
         meshes.Begin(pass);
         quads.Begin(pass.Quads.Vertices, pass.ViewProjection);
 
@@ -180,6 +182,27 @@ public sealed class GlDevice : IGraphicsDevice
         {
             quads.DrawInWorld(canvas, pass.ViewProjection);
         }
+    }
+
+    /// <summary>Fills in the nearest depth wherever the interface will hide the world, so that no pixel is shaded there.</summary>
+    private void BlockOut(List<UiDrawList> canvases, Vector2 screenSize, in Surface surface)
+    {
+        var scale = new Vector2(surface.Width, surface.Height) / screenSize;
+        gl.Enable(EnableCap.ScissorTest);
+        gl.ClearDepth(0.0);
+        foreach (var canvas in canvases)
+        {
+            foreach (var cover in canvas.Covers)
+            {
+                var min = Vector2.Round(cover.Min * scale, MidpointRounding.ToPositiveInfinity);
+                var size = Vector2.Max(Vector2.Round(cover.Max * scale, MidpointRounding.ToNegativeInfinity) - min, Vector2.Zero);
+                gl.Scissor((int)min.X, (int)min.Y, (uint)size.X, (uint)size.Y);
+                gl.Clear(ClearBufferMask.DepthBufferBit);
+            }
+        }
+
+        gl.ClearDepth(1.0);
+        gl.Disable(EnableCap.ScissorTest);
     }
 
     /// <summary>

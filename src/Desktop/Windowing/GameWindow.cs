@@ -8,7 +8,6 @@ namespace GaleFront.Desktop.Windowing;
 public sealed unsafe class GameWindow : IDisposable
 {
     private const string Title = "Gale Front";
-    private const string IconPicture = "window_icon";
     private const int IconSize = 128;
     private const float DpiAtScaleOne = 96;
 
@@ -57,7 +56,6 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var opened = new GameWindow(size, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY, Quality.FromSettings());
         opened.ReportSize();
-        opened.SetIcon();
         return opened;
     }
 
@@ -88,6 +86,19 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    internal void SetIcon(string picture)
+    {
+        if (Pictures.Get(picture) is not SvgSprite icon)
+            return;
+
+        fixed (byte* pixels = icon.Rasterise(IconSize, IconSize))
+        {
+            var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, IconSize * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     internal void ReportSize()
@@ -145,17 +156,4 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     private void NoteUnloading(Scene scene) => sceneHasGone = true;
-
-    private void SetIcon()
-    {
-        if (Pictures.Get(IconPicture) is not SvgSprite icon)
-            return;
-
-        fixed (byte* pixels = icon.Rasterise(IconSize, IconSize))
-        {
-            var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, IconSize * 4);
-            SDL_SetWindowIcon(window, surface);
-            SDL_DestroySurface(surface);
-        }
-    }
 }

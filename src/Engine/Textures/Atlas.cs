@@ -34,6 +34,21 @@ internal static class Atlas
     public static TextureRegion Paint(int width, int height, Action<SKCanvas> paint)
     {
         var pixels = Rasterise(width, height, paint);
+        return Store(pixels, width, height) with { Solid = SolidCore.Of(pixels, width, height) };
+    }
+
+    /// <summary>Premultiplied RGBA, top row first.</summary>
+    public static byte[] Rasterise(int width, int height, Action<SKCanvas> paint)
+    {
+        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        paint(canvas);
+        return bitmap.Bytes;
+    }
+
+    private static TextureRegion Store(byte[] pixels, int width, int height)
+    {
         if (Math.Max(width, height) > LargestPacked)
             return new TextureRegion(Keep(Texture.HandedOver(width, height, pixels)), new Rect(0, 1, 1, -1));
 
@@ -51,16 +66,6 @@ internal static class Atlas
 
         page!.Patch(new TexturePatch(left, top, width + 2, height + 2, framed));
         return new TextureRegion(page, new Rect(new Vector2(left + 1, top + 1 + height) / PageSize, new Vector2(width, -height) / PageSize));
-    }
-
-    /// <summary>Premultiplied RGBA, top row first.</summary>
-    public static byte[] Rasterise(int width, int height, Action<SKCanvas> paint)
-    {
-        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        paint(canvas);
-        return bitmap.Bytes;
     }
 
     private static (int X, int Y) Reserve(int width, int height)

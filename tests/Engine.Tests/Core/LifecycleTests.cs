@@ -21,6 +21,22 @@ public sealed class LifecycleTests
     });
 
     [Fact]
+    public Task Losing_focus_is_no_pause_and_everything_hears_of_a_quit_before_anything_goes() => Isolated.Run(() =>
+    {
+        List<string> diary = [];
+        new Node().Add(new Probe("a.", diary)).Spawn().Node.KeepAcrossScenes();
+        new Node().Add(new Probe("b.", diary)).Spawn();
+        diary.Clear();
+
+        App.SetFocus(false);
+        App.SetFocus(false);
+        App.SetPaused(true);
+        App.Shutdown();
+
+        Assert.Equal("a.unfocused b.unfocused a.paused b.paused a.quit b.quit b.disabled b.destroyed a.disabled a.destroyed", string.Join(' ', diary));
+    });
+
+    [Fact]
     public Task A_scene_is_wholly_created_before_its_notice_and_first_frames() => Isolated.Run(() =>
     {
         List<string> diary = [];

@@ -17,6 +17,10 @@ internal sealed class Probe(string name, List<string> diary, string? actIn = nul
 
     protected override void LateUpdate() => Note("late");
 
+    protected override void WhenFocusChanged(bool focused) => Note(focused ? "focused" : "unfocused");
+
+    protected override void WhenPauseChanged(bool paused) => Note(paused ? "paused" : "resumed");
+
     protected override void WhenQuitting() => Note("quit");
 
     protected override void WhenDisabled() => Note("disabled");

@@ -8,6 +8,9 @@ public sealed class Painter
     /// <summary>How far outside its rectangle a graphic may draw before it is culled with it.</summary>
     private const float Overhang = 96;
 
+    /// <summary>In pixels. A smaller cover costs more than it saves.</summary>
+    private const float SmallestCover = 64 * 64;
+
     private static readonly Painter Shared = new();
 
     private UiDrawList list = null!;
@@ -64,6 +67,18 @@ public sealed class Painter
         for (var node = canvas.Node.Parent; node is not null; node = node.Parent)
             alpha *= node.Get<FadeGroup>()?.Alpha ?? 1;
         Shared.Visit(canvas.Node, new PaintState(alpha, 0, 0, null, Matrix4x4.Identity));
+    }
+
+    /// <summary>Says that the picture just drawn is opaque within a rectangle, so that the world need not be drawn there.</summary>
+    internal void Cover(Rect rect, Graphic graphic)
+    {
+        if (list.InWorld || graphic.Additive || graphic.Alpha * state.Alpha < 1 || toWorld.M12 != 0 || toWorld.M21 != 0)
+            return;
+
+        var bounds = RectNode.Bounds(rect, toWorld);
+        bounds = state.Clip?.Intersect(bounds) ?? bounds;
+        if (!bounds.IsEmpty && bounds.Width * bounds.Height >= SmallestCover)
+            list.AddCover(bounds);
     }
 
     private void Visit(Node node, PaintState inherited)

@@ -7,6 +7,7 @@ public sealed class UiDrawList
 {
     private readonly List<UiVertex> vertices = [];
     private readonly List<UiBatch> batches = [];
+    private readonly List<Rect> covers = [];
 
     /// <summary>True when the vertices are world points, which cameras draw with their scene; false when they are screen pixels.</summary>
     public bool InWorld { get; internal set; }
@@ -21,10 +22,25 @@ public sealed class UiDrawList
 
     public ReadOnlySpan<UiBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
+    /// <summary>Rectangles of the screen, in pixels, that the canvas hides wholly.</summary>
+    public ReadOnlySpan<Rect> Covers => CollectionsMarshal.AsSpan(covers);
+
     internal void Clear()
     {
         vertices.Clear();
         batches.Clear();
+        covers.Clear();
+    }
+
+    internal void AddCover(Rect cover)
+    {
+        foreach (var other in covers)
+        {
+            if (other.Contains(cover.Min) && other.Contains(cover.Max))
+                return;
+        }
+
+        covers.Add(cover);
     }
 
     internal void AddQuad(Texture texture, Rect? clip, in UiVertex a, in UiVertex b, in UiVertex c, in UiVertex d)

@@ -52,7 +52,8 @@ public sealed class Image : Graphic
         var scale = rect.Size / sprite.Size;
         var (least, most) = (MathF.Min(scale.X, scale.Y), MathF.Max(scale.X, scale.Y));
         var sharpness = Fit == ImageFit.Contain ? least : MathF.Min(most, 2 * least);
-        var (texture, uv) = sprite.RegionAt(sprite == Blank ? 1 : sharpness * painter.PixelsPerUnit);
+        var region = sprite.RegionAt(sprite == Blank ? 1 : sharpness * painter.PixelsPerUnit);
+        var (texture, uv) = region;
         if (Fit == ImageFit.Cover)
         {
             uv = Part(uv, new Rect((Vector2.One - scale / most) / 2, scale / most));
@@ -61,6 +62,8 @@ public sealed class Image : Graphic
         {
             var size = (sprite.Size + new Vector2(2 * sprite.Bleed)) * (Fit == ImageFit.Contain ? new Vector2(least) : scale);
             rect = new Rect(rect.Center - size / 2, size);
+            if (FillAmount == 1)
+                painter.Cover(Part(rect, region.Solid), this);
         }
 
         if (FillMethod >= FillMethod.Clockwise && FillAmount < 1)
@@ -94,7 +97,8 @@ public sealed class Image : Graphic
         var (lower, upper) = (new Vector2(sprite.Border.X, sprite.Border.Y), new Vector2(sprite.Border.Z, sprite.Border.W));
         var room = whole.Size / (lower + upper);
         var scale = MathF.Min(BorderScale, MathF.Min(room.X, room.Y));
-        var (texture, uv) = sprite.RegionAt(BorderScale * painter.PixelsPerUnit);
+        var region = sprite.RegionAt(BorderScale * painter.PixelsPerUnit);
+        var (texture, uv) = region;
 
         // A bar keeps both its caps, and squeezes them when it is nearly empty.
         var rect = Part(whole, FilledShare());
@@ -110,6 +114,21 @@ public sealed class Image : Graphic
                 if (Cell(points, x, y) is { IsEmpty: false } cell)
                     painter.Quad(texture, cell, Part(uv, Cell(shares, x, y)), Color);
             }
+        }
+
+        painter.Cover(Rect.Between(Place(region.Solid.Min, shares, points), Place(region.Solid.Max, shares, points)), this);
+
+        // Where a point of the picture lands once its slices are stretched.
+        static Vector2 Place(Vector2 share, ReadOnlySpan<Vector2> shares, ReadOnlySpan<Vector2> points)
+        {
+            var place = points[0];
+            for (var i = 0; i < 3; i++)
+            {
+                var passed = new Vector2(Maths.InverseLerp(shares[i].X, shares[i + 1].X, share.X), Maths.InverseLerp(shares[i].Y, shares[i + 1].Y, share.Y));
+                place += (points[i + 1] - points[i]) * passed;
+            }
+
+            return place;
         }
 
         static Rect Cell(ReadOnlySpan<Vector2> lines, int x, int y) =>

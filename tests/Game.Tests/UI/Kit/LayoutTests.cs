@@ -51,6 +51,27 @@ public sealed class LayoutTests
         AssertRect(new(110, 0, 100, 50), cells[4]);
     });
 
+    [Theory]
+    [InlineData("AV", true)]
+    [InlineData("Го", true)]
+    [InlineData("HH", false)]
+    [InlineData("17", false)]
+    public Task Letters_are_kerned_and_digits_keep_their_places(string pair, bool closer) => Isolated.Run(() =>
+    {
+        Assert.Equal(closer, WidthOf(pair) < WidthOf(pair[..1]) + WidthOf(pair[1..]) - 0.01f);
+
+        static float WidthOf(string text) => new Label { Text = text }.PreferredWidth;
+    });
+
+    [Fact]
+    public Task A_text_in_pages_takes_as_many_as_its_box_needs() => Isolated.Run(() =>
+    {
+        var label = new RectNode { Size = new(300, 80) }.Add(new Label { Text = "one<br>two<br>three<br>four<br>five", Overflow = TextOverflow.Pages });
+        Assert.Equal(3, label.PageCount);
+        label.RectNode.Height = 200;
+        Assert.Equal(1, label.PageCount);
+    });
+
     [Fact]
     public Task A_caption_shrinks_before_it_is_cut_and_a_paragraph_makes_room_for_itself() => Isolated.Run(() =>
     {

@@ -24,6 +24,24 @@ public sealed class PointerTests
     });
 
     [Fact]
+    public Task A_press_that_misses_the_interface_reaches_the_world() => Isolated.Run(() =>
+    {
+        var (ui, presses) = (new UiDriver(), 0);
+        var curtain = Kit.Box().Fill().Blocking().Hidden();
+        Kit.Canvas(0, curtain).Spawn();
+        var ball = new Node { LocalPosition = new(0, 0, 10) }.Spawn();
+        ball.Add<Engine.Collision.SphereCollider>();
+        ball.Add<PointerRelay>().Pressed += () => presses++;
+        UiPointer.WorldCamera = new Node().Spawn().Add<Camera>();
+
+        ui.Drag(Middle, Vector2.Zero);
+        ui.Drag(Vector2.Zero, Middle);
+        curtain.SetActive(true);
+        ui.Press(Middle);
+        Assert.Equal(1, presses);
+    });
+
+    [Fact]
     public Task Hits_are_listed_from_the_top_and_a_tap_fails_on_what_a_player_could_not_reach() => Isolated.Run(() =>
     {
         Kit.Canvas(5, Target("Upper"), Target("Far").At(Anchor.Left, -500), Target("Off").Hidden()).Spawn();
