@@ -112,8 +112,15 @@ public sealed class Animator : Component
     {
         for (var i = 0; i < Running.Count; i++)
         {
-            if (Running[i].IsActiveAndEnabled)
-                Running[i].Advance();
+            try
+            {
+                if (Running[i].IsActiveAndEnabled)
+                    Running[i].Advance();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, Running[i].ToString());
+            }
         }
 
         Running.RemoveAll(static animator => !(animator.listed = animator.IsActiveAndEnabled));

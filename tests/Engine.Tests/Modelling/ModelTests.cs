@@ -68,6 +68,31 @@ public sealed class ModelTests
     });
 
     [Fact]
+    public Task A_throwing_event_handler_holds_up_no_other_animator() => Isolated.Run(() =>
+    {
+        var (jammed, sound) = (Firing(), Firing());
+        List<int> frames = [];
+        jammed.EventReached += _ =>
+        {
+            frames.Add(Clock.Frame);
+            throw new InvalidOperationException("jammed");
+        };
+        sound.EventReached += _ => frames.Add(Clock.Frame);
+
+        Frames.Pass(4);
+        ErrorWatch.Expect("jammed");
+        Assert.Equal([frames[0], frames[0]], frames);
+
+        static Animator Firing()
+        {
+            var animator = Models.Parse("gun", Gun).Build().Spawn().Require<Animator>();
+            animator.SetBool("Loaded", true);
+            animator.SetTrigger("Shoot");
+            return animator;
+        }
+    });
+
+    [Fact]
     public Task Stopped_particles_run_out() => Isolated.Run(() =>
     {
         App.IsDrawing = true;
