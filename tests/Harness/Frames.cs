@@ -5,6 +5,9 @@ public static class Frames
 {
     public const float Length = 1f / 60;
 
+    /// <summary>Raised before each frame, whoever steps it.</summary>
+    public static event Action? Stepping;
+
     /// <summary>Raised after each frame, whoever stepped it.</summary>
     public static event Action? Stepped;
 
@@ -12,6 +15,7 @@ public static class Frames
     {
         for (var i = 0; i < count; i++)
         {
+            Stepping?.Invoke();
             App.Step(Length);
             Stepped?.Invoke();
         }

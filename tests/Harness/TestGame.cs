@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Startup;
@@ -24,6 +26,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
     private readonly List<string> log = [];
     private readonly List<string> toleratedErrors = [];
     private GameServer? server;
+    private Socket? deadPort;
 
     private TestGame(TestGameOptions options, Dictionary<string, object> notes)
     {
@@ -33,6 +36,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
         Clock.Calendar = Calendar = new TestClock(notes.GetValueOrDefault(TimeNote) as DateTimeOffset? ?? options.Now);
         ServerUrl = options.ServerUrl;
         Log.Written += Record;
+        Frames.Stepping += AwaitAnswers;
         Frames.Stepped += FinishFrame;
         Scenes.Loaded += TapLine;
     }
@@ -110,10 +114,13 @@ public sealed partial class TestGame : UiDriver, IDisposable
 
     public void PressBack() => PressKey(Key.Back);
 
+    /// <summary>The port refuses connections, and stays taken so that the server of another test can't answer in its place.</summary>
     public void StopServer()
     {
-        Task.Run(() => server?.DisposeAsync().AsTask() ?? Task.CompletedTask).GetAwaiter().GetResult();
-        server = null;
+        var port = new Uri(Server.Url).Port;
+        ShutServerDown();
+        deadPort = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        deadPort.Bind(new IPEndPoint(IPAddress.Loopback, port));
     }
 
     /// <summary>After <see cref="StopServer"/>, brings the server back at its old address with its old data.</summary>
@@ -130,6 +137,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
             DuelsFollowClock = false,
             OnFault = fault => Log.Exception(fault, "The server"),
         };
+        deadPort?.Dispose();
         server = Task.Run(() => GameServer.StartAsync(serverOptions)).GetAwaiter().GetResult();
         ServerUrl = server.Url;
     }
@@ -158,11 +166,13 @@ public sealed partial class TestGame : UiDriver, IDisposable
 
     public void Dispose()
     {
+        Frames.Stepping -= AwaitAnswers;
         Frames.Stepped -= FinishFrame;
         Log.Written -= Record;
         DismissRival();
         errors.Dispose();
-        StopServer();
+        ShutServerDown();
+        deadPort?.Dispose();
         Notes[TimeNote] = Calendar.GetUtcNow();
         if (options.DataFolder is null)
             Directory.Delete(DataFolder, recursive: true);
@@ -190,11 +200,22 @@ public sealed partial class TestGame : UiDriver, IDisposable
         return this;
     }
 
+    private void AwaitAnswers()
+    {
+        if (!BackgroundWork.WaitUntilIdle(NetworkPatience))
+            throw new TimeoutException($"A request got no answer. {Situation()}");
+    }
+
+    private void ShutServerDown()
+    {
+        Task.Run(() => server?.DisposeAsync().AsTask() ?? Task.CompletedTask).GetAwaiter().GetResult();
+        server = null;
+    }
+
     private void FinishFrame()
     {
         Calendar.Advance(TimeSpan.FromSeconds(Frames.Length));
-        if (!BackgroundWork.WaitUntilIdle(NetworkPatience))
-            throw new TimeoutException($"A request got no answer. {Situation()}");
+        AwaitAnswers();
         StepRival();
         StepRooms();
         toleratedErrors.ForEach(text => ErrorWatch.Forgive(text));

@@ -9,6 +9,9 @@ public static class Reachability
 
     private static readonly TimeSpan ProbeTimeout = TimeSpan.FromSeconds(3);
 
+    /// <summary>This machine accepts or refuses at once, so a late answer only means that the process was held up.</summary>
+    private static readonly TimeSpan LoopbackProbeTimeout = TimeSpan.FromSeconds(30);
+
     private static string? server;
     private static Task<bool>? probe;
     private static bool? connected;
@@ -58,7 +61,7 @@ public static class Reachability
 
         try
         {
-            using var timeout = new CancellationTokenSource(ProbeTimeout);
+            using var timeout = new CancellationTokenSource(address.IsLoopback ? LoopbackProbeTimeout : ProbeTimeout);
             using var client = new TcpClient();
             await client.ConnectAsync(address.DnsSafeHost, address.Port, timeout.Token);
             return true;

@@ -59,7 +59,8 @@ internal sealed class FaultyProxy : IDisposable
         if (HttpMethods.IsPost(request.Method))
         {
             var form = await new StreamReader(request.Body).ReadToEndAsync();
-            Forms.Add($"{request.Path} {WebUtility.UrlDecode(form)}");
+            lock (Forms)
+                Forms.Add($"{request.Path} {WebUtility.UrlDecode(form)}");
             message.Content = new StringContent(form);
         }
 
@@ -72,12 +73,15 @@ internal sealed class FaultyProxy : IDisposable
         else if (HttpMethods.IsGet(request.Method))
         {
             var file = Path.GetFileName(request.Path.Value!);
-            Downloads.Add((file, request.QueryString.ToString(), Clock.RealTime));
-            if (faults.FindIndex(fault => fault.File == file) is >= 0 and var index)
+            lock (Downloads)
             {
-                bytes = faults[index].Change(bytes);
-                faults.RemoveAt(index);
-                reply.StatusCode = bytes == null ? HttpStatusCode.InternalServerError : HttpStatusCode.OK;
+                Downloads.Add((file, request.QueryString.ToString(), Clock.RealTime));
+                if (faults.FindIndex(fault => fault.File == file) is >= 0 and var index)
+                {
+                    bytes = faults[index].Change(bytes);
+                    faults.RemoveAt(index);
+                    reply.StatusCode = bytes == null ? HttpStatusCode.InternalServerError : HttpStatusCode.OK;
+                }
             }
         }
 
