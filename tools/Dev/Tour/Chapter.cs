@@ -12,6 +12,7 @@ internal abstract class Chapter
     private const int Seed = 1;
 
     private readonly HashSet<string> taken = [];
+    private readonly Dictionary<string, string> firstPictureOfFault = [];
     private GlDevice device = null!;
 
     public string Name => Catalogue.NameOf(this, nameof(Chapter));
@@ -34,11 +35,14 @@ internal abstract class Chapter
             Shot("failure");
             throw;
         }
+
+        if (firstPictureOfFault.Count > 0)
+            throw new InvalidOperationException(string.Concat(firstPictureOfFault.Select(fault => $"\n  {Name}-{fault.Value}: {fault.Key}")));
     }
 
     protected abstract void Play();
 
-    /// <summary>Saves the frame as it stands.</summary>
+    /// <summary>Saves the frame as it stands. Whatever the <see cref="Proofreader"/> finds in it fails the chapter at its end.</summary>
     protected void Shot(string name)
     {
         if (!taken.Add(name))
@@ -52,5 +56,8 @@ internal abstract class Chapter
         var path = Path.Combine(Plan.Folder, $"{Name}-{name}.png");
         File.WriteAllBytes(path, png.AsSpan());
         Console.Error.WriteLine($"saved {path}");
+
+        foreach (var fault in Proofreader.Faults())
+            firstPictureOfFault.TryAdd(fault, name);
     }
 }

@@ -55,6 +55,10 @@ public static class CardArt
     /// <summary>The store's packs of gold and orens, cut out.</summary>
     public static IReadOnlyList<Sprite> Goods { get; } = Take(All.Goods, "", UnitSize, Blue, Whole);
 
+    public static Sprite EnemyBase { get; } = Take([All.EnemyBase], "", UnitSize, Red, Whole)[0];
+
+    public static Sprite HeldSpot { get; } = Take([All.HeldSpot], "", UnitSize, Blue, Whole)[0];
+
     private static Pose Whole(Pose pose) => pose with { Backdrop = null, Focus = null, Fill = 0.94f, Offset = null };
 
     private static Pose Face(Pose pose) => pose with { Focus = "Head", Fill = 0.88f, Offset = [0, 0.04f] };
@@ -86,7 +90,7 @@ public static class CardArt
         return node;
     }
 
-    private sealed record Sittings(Pose[] Units, Pose[] Supports, Pose[] Heroes, Pose[] Goods);
+    private sealed record Sittings(Pose[] Units, Pose[] Supports, Pose[] Heroes, Pose[] Goods, Pose EnemyBase, Pose HeldSpot);
 
     private sealed record Pose(string[] Models, string? Backdrop, float Yaw, float Pitch, float Fill, string? Focus, float[]? Offset);
 }

@@ -32,7 +32,7 @@ public sealed partial class SpriteManager
 
     public TextMaterial textMaterialCommon => Theme.Outlined;
     public TextMaterial textMaterialGray { get; } = Theme.Outlined with { Face = Theme.QuietText };
-    public TextMaterial textMaterialRed { get; } = Theme.Outlined with { Face = Theme.Bad };
+    public TextMaterial textMaterialRed { get; } = Theme.Outlined with { Face = Theme.BadText };
     public TextMaterial textMaterialGreen { get; } = Theme.Outlined with { Face = Theme.Good };
     public TextMaterial textMaterialGlow { get; } = Theme.Outlined with { Outline = Theme.Gold.Shade(0.55f) };
 

@@ -12,8 +12,8 @@ public sealed partial class NoInternetBlocker
             Kit.Column(
                 Kit.Icon("icon_no_connection", 200),
                 Kit.Title("velmar:offline:title"),
-                Kit.Label("velmar:offline:text"),
-                Kit.Spinner(88)).Pad(64).On(PanelStyle.Raised));
+                Kit.Paragraph("velmar:offline:text"),
+                Kit.Spinner(88)).Width((float)DialogSize.Small).Pad(56).On("ui_dialog"));
 
         overlay.Fill().Into(out blocker.holder).Hidden().As(new TweenAlpha { From = 0, To = 1 }).Into(out blocker.fade);
         return Kit.Canvas(AboveEverything, overlay).As(blocker);

@@ -32,8 +32,12 @@ public static partial class Kit
     {
         var button = Pressable(new PriceButton(), style, onClick, caption);
         button.Caption.SetActive(caption != "");
-        button.Icon.Node.MoveToLastSibling();
-        return button.Holding(Heading("", 36).Into(out button.amount));
+        var price = Row().Gap(8);
+        price.Node.AddChild(button.Icon.Node);
+        price.Holding(Heading("", 36).Into(out button.amount));
+
+        // On a plate of its own, a red price shows on a button of any colour.
+        return button.Holding(caption == "" ? price : price.Pad(new Insets(10, 0, 18, 0)).Height(56).On("ui_plate", Theme.Shade));
     }
 
     /// <summary>Makes a button of any widget.</summary>

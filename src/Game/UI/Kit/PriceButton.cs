@@ -3,8 +3,6 @@ namespace GaleFront.Game.UI;
 /// <summary>A button that says what it costs.</summary>
 public sealed class PriceButton : KitButton
 {
-    private static readonly Color Unaffordable = Color.Hex("#FF8478");
-
     internal Label amount = null!;
 
     public Label Amount => amount;
@@ -15,6 +13,6 @@ public sealed class PriceButton : KitButton
     public void SetPrice(Sprite? currency, string price, bool affordable = true)
     {
         ShowIcon(currency);
-        (amount.Text, amount.Color) = (price, affordable ? Color.White : Unaffordable);
+        (amount.Text, amount.Color) = (price, affordable ? Color.White : Theme.BadText);
     }
 }

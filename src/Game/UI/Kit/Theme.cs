@@ -34,6 +34,9 @@ public static class Theme
     public static readonly Color Good = Color.Hex("#6FD25B");
     public static readonly Color Bad = Color.Hex("#F0524A");
 
+    /// <summary>Lighter, so that small figures can be read on a dark plate.</summary>
+    public static readonly Color BadText = Color.Hex("#FF8478");
+
     public static readonly Color RedSide = Color.Hex("#E8483C");
     public static readonly Color BlueSide = Color.Hex("#3A8DF0");
     public static readonly Color Neutral = Color.Hex("#D9D4C5");

@@ -209,7 +209,7 @@ public sealed class UpgradeTests
 
         game.OpenCard(Airship);
         Assert.False(game.IsShown("EquipButton") || game.IsShown(CardSteps.UpgradeButton));
-        Assert.Contains($"Available from league: {DataUtility.Rating.Leagues.Single(league => league.CardsPoolSid!.Contains(Airship)).Name}", game.Texts());
+        Assert.Contains($"Unlocks in the {DataUtility.Rating.Leagues.Single(league => league.CardsPoolSid!.Contains(Airship)).Name} league", game.Texts());
     });
 
     private static WindowUpgradeCardResult Upgrade(TestGame game)

@@ -12,7 +12,7 @@ public sealed class ChestSlotTests
     {
         game.GiveChests(Marshal, Brass);
         Assert.Equal(["Unlock", "x6", "1h 0m"], game.TextsOf("ChestSlot0"));
-        Assert.Equal(["Chest slot"], game.TextsOf("ChestSlot2"));
+        Assert.Equal(["Empty slot"], game.TextsOf("ChestSlot2"));
         game.StartChest(0);
 
         game.TapAndRest("ChestSlot1");
@@ -23,8 +23,8 @@ public sealed class ChestSlotTests
         Assert.Equal(["Speed up", "x1"], game.TextsOf("SpeedUpButton"));
 
         game.Pass(10);
-        Assert.Contains("Free", game.TextsOf("ChestSlot0"));
-        Assert.Equal(["Speed up", "Free"], game.TextsOf("SpeedUpButton"));
+        Assert.Contains("FREE", game.TextsOf("ChestSlot0"));
+        Assert.Equal(["Speed up", "FREE"], game.TextsOf("SpeedUpButton"));
 
         game.JumpAhead(290);
         game.Pass(10);

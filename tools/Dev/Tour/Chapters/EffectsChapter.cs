@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using GaleFront.Game.Battle.View.Effects;
 
 namespace GaleFront.Dev.Tour.Chapters;
@@ -14,9 +15,10 @@ internal sealed class EffectsChapter : Chapter
     protected override void Play()
     {
         var camera = new Node("Camera") { LocalEulerAngles = new Vector3(Pitch, 0, 0) }.Spawn()
-            .Add(new Camera { Orthographic = true, OrthographicSize = 13, BackgroundColor = Color.Hex("#B4C664") });
-        camera.Node.Position = new Vector3(0, 0, -11.4f) - camera.Node.Forward * 60;
+            .Add(new Camera { Orthographic = true, OrthographicSize = MathF.Max(13, 23.2f / Screen.Aspect), FarClip = 500, BackgroundColor = Color.Hex("#B4C664") });
+        camera.Node.Position = new Vector3(0, 0, -11.4f) - camera.Node.Forward * 400;
         var sheet = new RectNode("Sheet").Spawn();
+        sheet.Add<CanvasScaler>();
         sheet.Add<Canvas>();
 
         foreach (var (index, effect) in EffectTemplates.Asset().effects.Index())
@@ -24,8 +26,8 @@ internal sealed class EffectsChapter : Chapter
             var place = new Vector3((index % Columns - Columns / 2) * Spacing.X, 0, -(index / Columns) * Spacing.Y);
             effect.effectsPrefab!().Spawn().Position = place;
 
-            var caption = sheet.AddChild(new RectNode { Size = new Vector2(300, 30) });
-            caption.Add(new Label { Text = effect.effectType.ToString(), FontSize = Screen.Height / 60f, Color = Color.Hex("#10161F") });
+            var caption = sheet.AddChild(new RectNode { Size = new Vector2(260, 56) });
+            caption.Add(new Label { Text = Spaced(effect.effectType.ToString()), Wrap = true, FontSize = Theme.SmallestSize, Color = Color.Hex("#10161F") });
             caption.Position = camera.WorldToScreenPoint(place - Vector3.UnitZ * 2.2f) with { Z = 0 };
         }
 
@@ -36,4 +38,6 @@ internal sealed class EffectsChapter : Chapter
         Frames.Pass(0.55f);
         Shot("3-end");
     }
+
+    private static string Spaced(string name) => Regex.Replace(name, "(?<=[a-z])_?(?=[A-Z])", " ");
 }

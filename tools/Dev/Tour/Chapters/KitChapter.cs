@@ -85,7 +85,7 @@ internal sealed class KitChapter : Chapter
             Mission("class_infantry", "Deploy 20 infantry squads", Theme.Good, 1),
             Mission("class_vehicle", "Destroy 12 vehicles", Theme.Rare, 0.6f),
             Mission("class_air", "Сбейте пять воздушных отрядов", Theme.Rare, 0.4f),
-            Mission("class_support", "Spend 300 energy on support", Theme.Energy, 0.75f),
+            Mission("icon_energy", "Spend 300 energy on support", Theme.Energy, 0.75f),
             Mission("class_hero", "Win three battles with a hero", Theme.Gold, 0.33f),
             Mission("class_building", "Hold the big gun for a minute", Theme.Rare, 0.1f)).Pad(Theme.Gap)).On(PanelStyle.Well)).Gap(0).Width(800).GrowHeight();
 

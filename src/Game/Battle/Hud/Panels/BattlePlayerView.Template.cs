@@ -26,8 +26,7 @@ public sealed partial class BattlePlayerView
                     Kit.Image("hud_name_back").Into(out badge.nameBackImage).Size(PlateWidth - 8f, 44).At(Anchor.Top, 0, 4)
                         .Set(back => back.Node.LocalScale = new Vector3(isLeft ? 1f : -1f, 1f, 1f)),
                     Inwards(
-                        Typed(Kit.Heading("", 30)).Into(out badge.playerName),
-                        Kit.Spacer(),
+                        Typed(Kit.Heading("", 30)).GrowWidth().Aligned(side).Into(out badge.playerName),
                         Kit.Icon("menu_clans", 28).Into(out badge.clanImage),
                         Typed(Kit.Note().FontSize(Theme.SmallestSize)).Into(out badge.playerClan),
                         Kit.Space(4),

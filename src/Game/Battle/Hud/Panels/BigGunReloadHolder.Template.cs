@@ -17,13 +17,13 @@ public sealed partial class BigGunReloadHolder
         var fill = Kit.Image("ui_fill").Size(BarLength, 14).At(Anchor.Left, 4);
         return
         [
-            Kit.Image("ui_track").Size(BarLength + 8f, 22).At(Anchor.Right, 16, -4).Holding(fill)
+            Kit.Image("ui_track").Size(BarLength + 8f, 22).At(Anchor.Right, 14, -4).Holding(fill)
                 .Tweened(new TweenScale { From = new(0f, 1f, 1f), Curve = Curve.EaseOut }, out holder.reloadBarScaleTween)
                 .As(new ProgressBarScaleWithColor { barImageRect = fill.RectNode, barFullLength = BarLength, imagesToChangeColor = [fill] })
                 .Into(out holder.bigGunReloadProgress),
-            Kit.Icon("hud_cannon", 46).At(Anchor.Center, -68, -6).SlidingIn(68, 0, out holder.canonImagePositionTween),
+            Kit.Icon("hud_cannon", 46).At(Anchor.Center, -66, -6).SlidingIn(66, 0, out holder.canonImagePositionTween),
         ];
-    }).Size(208, 50).On(PanelStyle.Plain).CoveringField();
+    }).Size(200, 50).On(PanelStyle.Plain).CoveringField();
 
     private void BuildTargetMark()
     {

@@ -20,9 +20,9 @@ public sealed partial class TopPanel
         Kit.Box(
                 BattlePlayerView.Build(Anchor.Left).At(Anchor.TopLeft, Theme.Margin, 16).Into(out panel.PlayerLeft),
                 BattlePlayerView.Build(Anchor.Right).At(Anchor.TopRight, Theme.Margin, 16).Into(out panel.PlayerRight),
-                BigGunReloadHolder.Build().At(Anchor.Top, 0, 60).Into(out panel.bigGunReloadHolder),
-                Kit.Image("hud_clock").Size(248, 72).At(Anchor.Top).CoveringField()
-                    .Holding(Kit.Heading("05:00", 46).Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
+                BigGunReloadHolder.Build().At(Anchor.Top, 0, 50).Into(out panel.bigGunReloadHolder),
+                Kit.Image("hud_clock").Size(232, 62).At(Anchor.Top).CoveringField()
+                    .Holding(Kit.Heading("05:00", 42).Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
             .Height(BarHeight).Along(Anchor.Top).SlidingIn(0, 1.5f * BarHeight, out panel.visibilityTween),
     ]).Fill().With(new EventSounds(new EventSounds.Entry(nameof(SfxEventType.BigGunLost), SoundNames.BigGunLost, nameof(SfxActionType.Stop))));
 }

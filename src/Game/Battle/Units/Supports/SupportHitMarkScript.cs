@@ -3,7 +3,7 @@ namespace GaleFront.Game.Battle.Units.Supports;
 /// <summary>The mark on the cell that a support is about to strike.</summary>
 public sealed class SupportHitMarkScript(TweenAlpha tween) : Component
 {
-    private const float Size = 2.6f;
+    private const float Size = 3.2f;
     private const float Height = 0.08f;
 
     public static SupportHitMarkScript Build(Color color)

@@ -2,16 +2,19 @@ namespace GaleFront.Game.Battle.View.Bars;
 
 public sealed partial class HealthBarForUnit
 {
+    // The plate is no wider than its number: in a crowd it lies over other squads.
+    private const float OneDigitPlate = 26, TwoDigitPlate = 40;
+
     public static HealthBarForUnit Build()
     {
         var root = BarParts.Root("HealthBar");
         var holder = root.AddRect("Holder");
 
         var badge = holder.AddRect("Badge").Add<FadeGroup>();
-        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(32, 25), new Vector2(13, 0));
-        var level = levelBack.Node.AddText(22, new Vector2(22, 28), new Vector2(1.5f, 0));
-        level.MinFontSize = 17;
-        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(32), new Vector2(-12, 0));
+        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(OneDigitPlate, 26), new Vector2(-1, 0));
+        levelBack.RectNode.Pivot = new Vector2(0, 0.5f);
+        var level = levelBack.Node.AddText(Theme.SmallestSize / FarScale, new Vector2(36), new Vector2(0.5f, 0));
+        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(32), new Vector2(-11, 0));
         var classIcon = classBack.Node.AddPicture(null, new Vector2(24));
         (classIcon.Grey, classIcon.Highlight) = (1, 0.5f);
 

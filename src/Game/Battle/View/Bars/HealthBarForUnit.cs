@@ -164,6 +164,7 @@ public sealed partial class HealthBarForUnit : TrackItem
         var sprites = ManagerUtility.Sprite;
         (unit, unitFraction) = (followed, followed.Info.Fraction);
         levelText.Text = unit.Info.Level.ToString();
+        levelBack.RectNode.Width = levelText.Text.Length > 1 ? TwoDigitPlate : OneDigitPlate;
         unitClassIcon.Sprite = sprites.GetUnitClassSprite(unit.Info.UnitClass);
         healthImage.Sprite = unitFraction == BattleCore.Instance.PlayerFraction ? sprites.playerHealthSprite : sprites.enemyHealthSprite;
         levelBack.Color = sprites.GetFractionColor(unitFraction);

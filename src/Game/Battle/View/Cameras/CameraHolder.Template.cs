@@ -5,7 +5,7 @@ public sealed partial class CameraHolder
     private const float FlightTime = 2.2f;
 
     // Where the rig rests over a map that says nothing of it.
-    private static readonly Vector3 UsualPlace = new(18.19f, 38.3f, -25.69f);
+    private static readonly Vector3 UsualPlace = new(18.19f, 38.3f, -25.19f);
     private static readonly Vector3 UsualAngles = new(50, 0, 0);
 
     /// <summary>The root flies and pans, its child slides to zoom, and the camera below both is left free to shake.</summary>

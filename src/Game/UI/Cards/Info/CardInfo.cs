@@ -122,6 +122,10 @@ public sealed partial class CardInfo : Component
                 statItems.Add((stacked ? StatItemUI.Build() : StatItemUI.BuildTall(StatsHeight)).Spawn(column.Node));
                 statItems[^1].Init(stat, CardLvl, card.sid, enoughMaterials);
             }
+
+            // Blank tiles square off the last column.
+            for (var row = columnStats.Length; stacked && row < RowsInColumn; row++)
+                Kit.Image("ui_well").Tinted(Color.White.WithAlpha(0.4f)).Height(StatItemUI.Height).GrowWidth().Spawn(column.Node);
         }
     }
 }

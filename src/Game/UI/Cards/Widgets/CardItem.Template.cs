@@ -11,9 +11,6 @@ public sealed partial class CardItem
     /// <summary>How far the open ask tab reaches below the card.</summary>
     public const float AskTabDrop = 96;
 
-    /// <summary>On a narrower card the name would be too small to read.</summary>
-    private const float NarrowestNamed = 190;
-
     private static readonly Color LockedTint = new(0.55f, 0.58f, 0.66f);
 
     private Node notViewedNotification = null!;
@@ -55,7 +52,15 @@ public sealed partial class CardItem
                     card.Body())
                 .Size(Width, Height).At(Anchor.Top).Scaled(scale),
         ]);
-        card.title.SetActive(width >= NarrowestNamed);
+
+        // A smaller card has no room for a readable name, and its other texts don't shrink with it.
+        card.title.SetActive(scale >= 1);
+        foreach (var label in card.Node.GetAllInChildren<Label>(includeInactive: true))
+        {
+            label.MinFontSize = MathF.Max(label.MinFontSize, Theme.SmallestSize / scale);
+            label.FontSize = MathF.Max(label.FontSize, label.MinFontSize);
+        }
+
         return card.Size(width, (roomForBar ? Height : FaceHeight) * scale).Tagged("Card").With(new FadeGroup()).OnTap(card.ClickedOnCard);
     }
 

@@ -13,7 +13,7 @@ public sealed class BlockActivityWindow : Component
     public static BlockActivityWindow Build() => Kit.Widget<BlockActivityWindow>(blocker =>
     [
         Kit.Shade().Tagged(Canvases.OverMapTag).With(new FadeGroup()).As(new TweenAlpha { From = 0, Delay = ShadeDelay }).Into(out blocker.shadeTween),
-        Kit.Column(Kit.Spinner(), Kit.Heading().Into(out blocker.caption)).Appearing().Hidden().Into(out blocker.text),
+        Kit.Column(Kit.Spinner(), Kit.Heading().Into(out blocker.caption)).Pad(48).On(PanelStyle.Plain).Appearing().Hidden().Into(out blocker.text),
     ]).Fill().Hidden();
 
     public void Enable()

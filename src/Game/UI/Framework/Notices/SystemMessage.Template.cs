@@ -2,7 +2,7 @@ namespace GaleFront.Game.UI.Framework.Notices;
 
 public sealed partial class SystemMessage
 {
-    private const float WidestText = 1000;
+    private const float WidestText = 820;
     private const float EdgeMargin = 16;
     private const float CornerCut = 16;
 

@@ -77,7 +77,7 @@ public sealed class WindowCardFromChestTip : Window
     private void InitSuperiority(IReadOnlyDictionary<UnitClassType, float> damageFactors)
     {
         superiorityImagesHolder.DestroyChildren();
-        superiorityImagesHolder.Parent!.SetActive(damageFactors.Count > 0);
+        superiorityImagesHolder.Parent!.SetActive(damageFactors.Values.Any(factor => factor > 0));
         foreach (var (unitClass, factor) in damageFactors)
             SuperiorityIcon.Build().Spawn(superiorityImagesHolder).Init(factor, unitClass);
     }

@@ -38,7 +38,7 @@ public partial class DivisionItem
         var look = Kit.Box(pin.Named("Pin").At(Anchor.Bottom).Blocking().With(item.noDragButton)).Holding(extras).Size(0, 0).Into(out item.holder);
         Kit.Widget(item, look).Size(0, 0).At(Anchor.BottomLeft).With(item.alphaTween).With(new MaterialFade(material));
         (item.rectTransform, item.itemHalfSize) = (item.RectNode, new Vector2(160));
-        (item.changeScale, item.minScale, item.maxScale) = (true, 0.88f, 1.12f);
+        (item.changeScale, item.minScale, item.maxScale) = (true, 1, 1.12f);
         return item;
     }
 

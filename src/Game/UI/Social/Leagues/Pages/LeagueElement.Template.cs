@@ -26,8 +26,8 @@ public sealed partial class LeagueElement
         Kit.Chip(Kit.Icon("icon_trophy", 52), Kit.Heading().Into(out leagueRangeRatingText)),
         Kit.Paragraph("", Theme.SmallSize).Tinted(Theme.Gold).Into(out leagueDropToRatingText),
         Kit.Spacer(),
-        Kit.Column(Kit.Note("velmar:dailyWinReward"), Kit.Row(Kit.Heading().Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48)).Gap(8))
-            .Gap(4).Pad(Theme.Gap).On(PanelStyle.Well).GrowWidth())
+        Kit.Row(Kit.Label("velmar:dailyWinReward", 26), Kit.Heading("", Theme.BodySize).Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48))
+            .Gap(8).Pad(Theme.Gap).On(PanelStyle.Well).GrowWidth())
         .Gap(12).Width(496).GrowHeight();
 
     private LinearLayout Sections()

@@ -4,7 +4,7 @@ namespace GaleFront.Game.UI.Social.Leagues.Pages;
 public sealed class LeagueInfoItemQualification : Component, IInitiable
 {
     // A third row peeps over the edge, which shows that the list goes on.
-    private const float CardWidth = 204, RowHeight = 260;
+    private const float CardWidth = CardItem.Width, RowHeight = 284;
 
     private GridLayout grid = null!;
 

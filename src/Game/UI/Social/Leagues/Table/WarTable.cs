@@ -6,6 +6,7 @@ public sealed class WarTable
     private const float ChunkSize = 18;
     private const float LetterHeight = 1.4f, LongestName = 8;
 
+    private static readonly TextMaterial SeaLetters = new() { Outline = Color.Hex("#174E7C"), OutlineWidth = 0.07f };
     private static readonly Material Paintwork = new() { Name = "War table" };
 
     private static readonly Lighting Light = new()
@@ -74,8 +75,11 @@ public sealed class WarTable
     private static Node Lettering(string key, Vector2 point)
     {
         const float fontSize = 100;
-        var name = Kit.Label(key, fontSize).Width(fontSize * LongestName).Tinted(Color.Hex("#F3EEE2E6"))
-            .Set(label => (label.Weight, label.AllCaps) = (FontWeight.Black, true));
+        var name = Kit.Label(key, fontSize).Width(fontSize * LongestName)
+            .Set(label => (label.Weight, label.AllCaps, label.Material) = (FontWeight.Black, true, SeaLetters));
+
+        // Seen at the camera's slant, drawn-out letters look upright.
+        name.Node.LocalScale = new Vector3(1, 1.55f, 1);
         var sheet = Kit.Widget(new Canvas { InWorld = true }, name).Scaled(LetterHeight / fontSize).Node;
         (sheet.LocalPosition, sheet.LocalEulerAngles) = (point.OnGround(0.06f), new Vector3(90, 0, 0));
         return sheet;
