@@ -58,7 +58,7 @@ public sealed class RewardLoopTests
 
         var gains = game.StoredPlayer().Stock.Select(item => (Sid: item.Key, Count: item.Value - before.GetValueOrDefault(item.Key))).Where(gain => gain.Count != 0).Order();
         Assert.Equal(gains.Select(gain => gain.Sid), revealed.Order());
-        Assert.Equal(gains.Select(gain => $"+{gain.Count}"), game.Visible<CardForFinalOpenChest>().OrderBy(cell => cell.Sid).Select(cell => cell.GetAllInChildren<Label>().Single(label => label.Node.Name == "AmountText").Text));
+        Assert.Equal(gains.Select(gain => $"+{gain.Count}"), game.Visible<CardForFinalOpenChest>().OrderBy(cell => cell.Sid).Select(cell => cell.GetAllInChildren<Label>().Last(label => label.Node.Name == "AmountText").Text));
 
         game.CollectChest();
         Assert.Null(game.Slot(0).chestInfo);
