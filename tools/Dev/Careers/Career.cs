@@ -6,7 +6,7 @@ using GaleFront.Server.Players;
 
 namespace GaleFront.Dev.Careers;
 
-/// <summary>One new player's battles, and between them everything that is free: rewards, chests and the deck's upgrades.</summary>
+/// <summary>One new player's battles, and between them everything that is free: rewards, chests and upgrades.</summary>
 internal sealed class Career(TestGame game, float secondsToThink)
 {
     private const string MoveOutButton = "FinishLoadingButton";
@@ -40,7 +40,7 @@ internal sealed class Career(TestGame game, float secondsToThink)
         }
 
         TakeRewards();
-        UpgradeDeck();
+        UpgradeCards();
         return $"{(Wins > wins ? "won " : "lost")} {fight}; " + Ask(account =>
             $"rating {account.Rating}, league {account.League.Id}, level {account.Level}, cards {account.Player.CardLevels.Count}, "
             + $"orens {account.Count(Orens)}, chests {chestsOpened} (+{account.Player.Chests.Count}), upgrades {upgrades}");
@@ -97,7 +97,7 @@ internal sealed class Career(TestGame game, float secondsToThink)
         chestsOpened++;
     }
 
-    private void UpgradeDeck()
+    private void UpgradeCards()
     {
         if (AffordableUpgrade() is null)
             return;
@@ -108,10 +108,11 @@ internal sealed class Career(TestGame game, float secondsToThink)
         game.TapAndRest("MapButton");
     }
 
-    private int? AffordableUpgrade() => Ask(account => account.Player.Decks[account.Player.CurrentDeck]
+    private int? AffordableUpgrade() => Ask(account => account.Player.CardLevels.Keys
         .Where(sid => account.Rules.Cards[sid].Upgrades.GetValueOrDefault(account.Player.CardLevels[sid] + 1) is { } next
             && next.Price.All(price => account.Count(price.Key) >= price.Value))
-        .OrderBy(sid => account.Player.CardLevels[sid])
+        .OrderByDescending(account.Player.Decks[account.Player.CurrentDeck].Contains)
+        .ThenBy(sid => account.Player.CardLevels[sid])
         .Select(sid => (int?)sid)
         .FirstOrDefault());
 }

@@ -160,7 +160,7 @@ public sealed class DeckTests
         void AssertRising(Func<DataCard, (int, int)> key) => Assert.Equal(Order().Select(key).Order(), Order().Select(key));
         int Missing(DataCard card) => card.CardAquired ? 0 : 1;
 
-        Assert.Contains($"Found: 4/{Order().Count}", game.Texts());
+        Assert.Contains($"In reserve: 4/{Order().Count}", game.Texts());
         AssertRising(card => (card.UnlockLeagueIndex, Missing(card)));
         foreach (var key in (Func<DataCard, int>[])[card => (int)card._class, card => (int)card.rarity, card => Wire.User.GetCardLevel(card.sid), card => card.scores])
         {

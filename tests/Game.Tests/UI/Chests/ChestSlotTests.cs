@@ -39,6 +39,7 @@ public sealed class ChestSlotTests
         game =>
         {
             game.WinBattle();
+            Assert.False(game.IsShown("ChestSlot0/ChestIcon"));
             game.Pass(1);
             Assert.True(game.IsShown("ChestSlot0/FallingChestHolder"));
             Assert.False(game.IsShown("ChestSlot0/ChestIcon"));

@@ -1,6 +1,6 @@
 namespace GaleFront.Game.UI.Framework.Loading;
 
-/// <summary>A strip over the menu for a download during play. When that is done, it offers to build the menu anew.</summary>
+/// <summary>A strip for a download during play, in the gap of the top bar, as it stays over every window. At the end it offers to build the menu anew.</summary>
 public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
 {
     private const double BytesInMegabyte = 1 << 20;
@@ -18,15 +18,15 @@ public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
     public static new BundlesBackgroundLoadingScreen Build() => Kit.Widget<BundlesBackgroundLoadingScreen>(screen =>
     [
         Kit.Row(
-            Kit.Icon("ui_clear", 104).Into(out screen.leagueImage),
+            Kit.Icon("ui_clear", 80).Into(out screen.leagueImage),
             Kit.Column(
-                Kit.Row(Kit.Label("velmar:bundlesLoading"), Kit.Spacer(), Kit.Note().Into(out screen.loadingProgressText)).GrowWidth().Height(40),
+                Kit.Row(Kit.Label("velmar:bundlesLoading", 26), Kit.Spacer(), Kit.Note().Into(out screen.loadingProgressText)).GrowWidth().Height(40),
                 Kit.Bar(Theme.Gold).GrowWidth().Into(out screen.loadingProgress)).Gap(8).GrowWidth().Hidden().Into(out screen.inProgressHolder),
             Kit.Row(
-                Kit.Paragraph("velmar:bundlesReady").Aligned(Anchor.Left),
-                Kit.Button("velmar:bundlesEnter", ButtonStyle.Good, screen.FinishLoading).Size(240, 88).Into(out screen.finishLoadingButton))
+                Kit.Paragraph("velmar:bundlesReady", 26).Aligned(Anchor.Left),
+                Kit.Button("velmar:bundlesEnter", ButtonStyle.Primary, screen.FinishLoading).Size(216, 80).Into(out screen.finishLoadingButton))
                 .GrowWidth().Hidden().Into(out screen.finishedHolder))
-            .Gap(24).Pad(new Insets(24, 16)).Width(800).On(PanelStyle.Accent).At(Anchor.Top, 0, MainWindow.TabArea.Top).Tagged(Canvases.OverMapTag).Appearing(),
+            .Pad(new Insets(16, 12)).Width(664).On(PanelStyle.Accent).At(Anchor.Top, -56, 20).Tagged(Canvases.OverMapTag).Appearing(),
     ]).Fill();
 
     public static string Megabytes(ulong loaded, ulong total) =>

@@ -7,6 +7,7 @@ public sealed partial class OpenChestItem : Component
 
     private bool needUpdatePrice;
     private Routine? fallingCoroutine;
+    private bool awaitsFall;
 
     /// <summary>Whether a tap on a chest that is being unlocked shows its panel.</summary>
     public bool speedUpAllowed { get; set; } = true;
@@ -23,7 +24,7 @@ public sealed partial class OpenChestItem : Component
         ClearSubscriptions();
         (chestInfo, chestIndex) = (chest, index);
         fallingChestHolder.SetActive(false);
-        ChestIcon.SetActive(chest != null);
+        ChestIcon.SetActive(chest != null && !awaitsFall);
         if (chest == null)
         {
             ShowOnly(NoChestView);
@@ -73,7 +74,11 @@ public sealed partial class OpenChestItem : Component
 
     public void ClearSubscriptions() => Timer.OnTick -= TimerTick;
 
-    protected override void WhenDisabled() => ClearSubscriptions();
+    protected override void WhenDisabled()
+    {
+        ClearSubscriptions();
+        awaitsFall = false;
+    }
 
     private static bool CanBeTaken(ChestBasic chest) => chest is { State: ChestStates.Opened } or { State: ChestStates.ReadyToStart, OpenTime: < 1 };
 
@@ -128,18 +133,21 @@ public sealed partial class OpenChestItem : Component
 
     private IEnumerator<Wait> Fall()
     {
+        awaitsFall = true;
+        ChestIcon.SetActive(false);
+
         // Opening the home screen refreshes the slots twice, and a refresh would cut a running fall short.
         do
             yield return Wait.Frame;
         while (!ManagerUtility.MenuLoaded);
 
+        awaitsFall = false;
         if (chestInfo == null)
             yield break;
 
         Layouts.Flush();
         var chestAppearPoint = Node.InverseTransformPoint((WindowBattle.ChestsAppearPoint ?? Node).Position);
         appearChestPositionTween.from = chestAppearPoint.XY();
-        ChestIcon.SetActive(false);
         fallingChest.Sprite = ChestIcon.Sprite;
         fallingChestHolder.SetActive(true);
         fallingChestHolder.GetAllInChildren<Tween>().ForEach(tween => tween.Restart());
