@@ -29,7 +29,7 @@ public static class GameHost
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");
         GameClient.Launch(settings);
         window.SetIcon("window_icon");
-        var loop = new FrameLoop(window, speaker, developerKeys);
+        var loop = new FrameLoop(window, speaker, developerKeys) { IsLoading = () => !ManagerUtility.MenuLoadedFirstTime };
         loop.Shown += AnnounceHome;
         loop.Run();
         App.Shutdown();

@@ -1,8 +1,9 @@
 using GaleFront.Platform.Storage;
+using GaleFront.Platform.Web;
 
 namespace GaleFront.Game.Tests.Core;
 
-/// <summary>The game is played as ever when the clocks or the saved records are not what they should be.</summary>
+/// <summary>The game is played as ever when the clocks, the line or the saved records are not what they should be.</summary>
 public sealed class AdversityTests
 {
     [Fact]
@@ -28,6 +29,19 @@ public sealed class AdversityTests
 
         Assert.Equal(1, ended);
         game.WinBattle();
+    });
+
+    [Fact]
+    public Task A_battle_asked_for_just_before_news_of_a_far_league_waits_for_its_maps() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        Http.Latency = 0.5f;
+        game.Server.Accounts.Edit(game.PlayerId(), account => account.Rating = account.Rules.Leagues[2].Ratings.Min);
+        ManagerUtility.User.GetUserState();
+        WindowManager.BlockDisable();
+        game.Fight();
+
+        Assert.Contains(BattleCore.battleInfo!.battleMapSid, ManagerUtility.User.League!.GetMapsPool());
     });
 
     [Fact]

@@ -57,6 +57,13 @@ public abstract class BattleEntryWindow : Window
     /// <summary>Launches the bot battle that the server has registered.</summary>
     public void StartRandomBattle(string battleID)
     {
+        // News of a higher league can arrive between the press and this, ahead of that league's maps and units.
+        if (!ManagerUtility.Bundles.finishedLoading)
+        {
+            ManagerUtility.Bundles.OnBundlesLoaded += StartNow;
+            return;
+        }
+
         var (bot, options) = (ManagerUtility.Bundles.AIBotsAsset.GetBotByRating(), DataUtility.Options);
         var info = new LoadingInfo
         {
@@ -73,6 +80,12 @@ public abstract class BattleEntryWindow : Window
         if (!ManagerUtility.LevelLoader.BattleLevelLoad(info))
         {
             BattleStartFailed();
+        }
+
+        void StartNow()
+        {
+            ManagerUtility.Bundles.OnBundlesLoaded -= StartNow;
+            StartRandomBattle(battleID);
         }
     }
 
