@@ -40,6 +40,8 @@ internal sealed class StagedBattle
 
     public int Level { get; init; } = 5;
 
+    public int SquadsASide { get; init; } = UnitsController.MAXUNITFORPLAYER;
+
     public MapLayout Map { get; }
 
     public BattleCore Core { get; }
@@ -62,11 +64,14 @@ internal sealed class StagedBattle
         return unit;
     }
 
-    /// <summary>Keeps both sides at the unit limit: whoever has fallen is sent in again, and whoever is idle attacks.</summary>
+    /// <summary>Keeps both sides at full strength: whoever has fallen is sent in again, and whoever is idle attacks.</summary>
     public void Reinforce()
     {
         for (var i = 0; i < fighters.Length; i++)
         {
+            if (i % Line.Length >= SquadsASide)
+                continue;
+
             if (fighters[i] is { Info.UnitState: not UnitStateType.Death } fighter && fighter.Info.Id == fighterIds[i])
             {
                 Engage(fighter);

@@ -1,6 +1,6 @@
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>A large fight in each landscape, from near and from far.</summary>
+/// <summary>A large fight in each landscape, from near and from far, and one below the unit limit, where the hand can still be played.</summary>
 internal sealed class FightChapter : Chapter
 {
     private static readonly string[] Maps = ["Map_Steppe_Crossing", "Map_Desert_Canyon", "Map_Forest_Lakes"];
@@ -20,5 +20,10 @@ internal sealed class FightChapter : Chapter
             battle.FightUntilVolley(seconds: 3);
             Shot($"{name}-far");
         }
+
+        var skirmish = new StagedBattle(game) { SquadsASide = 5 };
+        skirmish.ZoomIn(skirmish.Map.PositionOf(skirmish.Cell(-1, 5)));
+        skirmish.FightUntilVolley(seconds: 4.5f);
+        Shot("skirmish");
     }
 }
