@@ -16,7 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private bool sceneHasGone;
+    private bool hasGarbage;
 
     private GameWindow(WindowSize? wantedSize, SDL_WindowFlags flags, Quality? quality)
     {
@@ -42,6 +42,7 @@ public sealed unsafe class GameWindow : IDisposable
         Graphics.Device = Device = new GlDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), quality);
         App.IsDrawing = true;
         Scenes.Unloaded += NoteUnloading;
+        Scenes.Loaded += NoteLoading;
     }
 
     public GlDevice Device { get; }
@@ -72,9 +73,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Graphics.DrawFrame();
         SDL_GL_SwapWindow(window);
-        if (sceneHasGone)
+        if (hasGarbage)
         {
-            sceneHasGone = false;
+            hasGarbage = false;
             MemoryRelease.Run(Device);
         }
     }
@@ -82,6 +83,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         Scenes.Unloaded -= NoteUnloading;
+        Scenes.Loaded -= NoteLoading;
         (Graphics.Device, App.IsDrawing) = (null, false);
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
@@ -155,5 +157,8 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    private void NoteUnloading(Scene scene) => sceneHasGone = true;
+    private void NoteUnloading(Scene scene) => hasGarbage = true;
+
+    // A map is built behind the versus screen, and leaves heaps of scratch meshes.
+    private void NoteLoading(Scene scene, LoadMode mode) => hasGarbage |= mode == LoadMode.Additive;
 }

@@ -31,17 +31,19 @@ public sealed class AdversityTests
         game.WinBattle();
     });
 
-    [Fact]
-    public Task A_battle_asked_for_just_before_news_of_a_far_league_waits_for_its_maps() => TestGame.Run(game =>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(7)]
+    public Task A_battle_asked_for_just_before_news_of_a_far_league_waits_for_its_maps(int league) => TestGame.Run(game =>
     {
         game.WaitForHome();
         Http.Latency = 0.5f;
-        game.Server.Accounts.Edit(game.PlayerId(), account => account.Rating = account.Rules.Leagues[2].Ratings.Min);
+        game.Server.Accounts.Edit(game.PlayerId(), account => account.Rating = account.Rules.Leagues[league].Ratings.Min);
         ManagerUtility.User.GetUserState();
         WindowManager.BlockDisable();
         game.Fight();
 
-        Assert.Contains(BattleCore.battleInfo!.battleMapSid, ManagerUtility.User.League!.GetMapsPool());
+        Assert.All(ManagerUtility.User.League!.GetMapsPool(), sid => Assert.True(Scenes.CanLoad(DataUtility.Storage.GetObjectBySid<DataMap>(sid)!.mapname)));
     });
 
     [Fact]

@@ -267,7 +267,9 @@ public sealed partial class AssetBundlesManager : Component
 
     private void NewLeagueReached(LeagueReachedEventData reached)
     {
-        if (DataUtility.Rating.GetLeagueByID(reached.reachedLeagueId)?.leagueType == LeagueType.Qualifying_League)
+        // An account that was played elsewhere can arrive in a rating league without having passed the others here.
+        if (DataUtility.Rating.GetLeagueByID(reached.reachedLeagueId)?.leagueType == LeagueType.Qualifying_League
+            || LeaguesToLoad.Any(league => !loadedBundles.Contains(MapsBundle(league))))
         {
             OfferToLoadInsufficientBundles();
         }
