@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.Loader;
 
@@ -17,7 +18,12 @@ public static class Isolated
 
     /// <summary>Calls any static method with any arguments, all as their copies in a new context.</summary>
     public static Task Call(Delegate host, params object[] arguments) => Task.Factory.StartNew(
-        () => new FreshContext().Call(host, arguments),
+        () =>
+        {
+            // The game writes numbers and picks its first language as the system does, and a test must not depend on that.
+            CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+            new FreshContext().Call(host, arguments);
+        },
         TaskCreationOptions.LongRunning);
 
     private static void RunWatched(Action body)
