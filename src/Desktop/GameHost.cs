@@ -23,7 +23,8 @@ public static class GameHost
         SvgSprite.WarmUp();
         using var server = remoteServer is null ? ServerHost.StartBuiltIn() : null;
         using var window = GameWindow.Open(size);
-        using var speaker = Speaker.Open();
+        var home = new TaskCompletionSource();
+        using var speaker = Speaker.Open(notBefore: home.Task);
         settings[Settings.ServerUrlKey] = remoteServer ?? server?.Url;
 
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");
@@ -42,6 +43,7 @@ public static class GameHost
             loop.Shown -= AnnounceHome;
             Log.Info(HomeIsShown);
             StartupProfile.End();
+            home.SetResult();
         }
     }
 

@@ -16,6 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private int scenesGone;
     private bool hasGarbage;
 
     private GameWindow(WindowSize? wantedSize, SDL_WindowFlags flags, Quality? quality)
@@ -157,7 +158,8 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    private void NoteUnloading(Scene scene) => hasGarbage = true;
+    // The first scene to go is the title screen: it leaves little, and the player is waiting.
+    private void NoteUnloading(Scene scene) => hasGarbage = ++scenesGone > 1;
 
     // A map is built behind the versus screen, and leaves heaps of scratch meshes.
     private void NoteLoading(Scene scene, LoadMode mode) => hasGarbage |= mode == LoadMode.Additive;

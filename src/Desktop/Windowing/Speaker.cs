@@ -14,11 +14,12 @@ public sealed unsafe class Speaker : IDisposable
     private const int ChunkFrames = 512;
 
     private readonly SDL_AudioStream* stream;
-    private readonly Mixer mixer = new(SoundLibrary.Recipes);
+    private readonly Mixer mixer;
     private GCHandle<Mixer> handle;
 
-    private Speaker(SDL_AudioStream* stream)
+    private Speaker(SDL_AudioStream* stream, Task? notBefore)
     {
+        mixer = new Mixer(SoundLibrary.Recipes, notBefore);
         this.stream = stream;
         handle = new GCHandle<Mixer>(mixer);
         SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle<Mixer>.ToIntPtr(handle));
@@ -26,13 +27,14 @@ public sealed unsafe class Speaker : IDisposable
     }
 
     /// <summary>Null where there is no device: the game is then silent.</summary>
-    public static Speaker? Open()
+    /// <param name="notBefore">Holds back the making of the sounds, which is heavy on memory and would slow a start.</param>
+    public static Speaker? Open(Task? notBefore = null)
     {
         AlsaMessages.Silence();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.SampleRate };
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0) : null;
         if (stream is not null)
-            return new Speaker(stream);
+            return new Speaker(stream, notBefore);
 
         Log.Info($"There is no sound device ({SDL_GetError()}).");
         return null;

@@ -6,7 +6,9 @@ namespace GaleFront.Engine.Textures;
 internal static class Atlas
 {
     private const int PageSize = 2048;
-    private const int LargestPacked = 640;
+
+    // A tall picture would take a shelf across the whole page and leave it all but empty.
+    private const int WidestPacked = 640, TallestPacked = 192;
     private const int ShelfStep = 8;
     private const long PixelBudget = 8L * PageSize * PageSize;
 
@@ -14,6 +16,7 @@ internal static class Atlas
     private static readonly List<(int X, int Y, int Height)> Shelves = [];
     private static Texture? page;
     private static long pixelsInUse;
+    private static bool hasLeftFirstScene;
     private static (Vector2 Screen, Scene? Scene) paintedFor;
 
     /// <summary>Changes when every region handed out so far has become void.</summary>
@@ -22,6 +25,10 @@ internal static class Atlas
     /// <summary>Starts afresh with each scene, and once the pages are full of sizes that may never be shown again. Only between frames.</summary>
     public static void Tidy()
     {
+        // The first scene's pictures cover the second while it is built, and a start has no time to paint them twice.
+        if (paintedFor.Scene is not null && paintedFor.Scene != Scenes.Active && !hasLeftFirstScene)
+            (paintedFor.Scene, hasLeftFirstScene) = (Scenes.Active, true);
+
         if (paintedFor == (Screen.Size, Scenes.Active) && pixelsInUse <= PixelBudget)
             return;
 
@@ -49,7 +56,7 @@ internal static class Atlas
 
     private static TextureRegion Store(byte[] pixels, int width, int height)
     {
-        if (Math.Max(width, height) > LargestPacked)
+        if (width > WidestPacked || height > TallestPacked)
             return new TextureRegion(Keep(Texture.HandedOver(width, height, pixels)), new Rect(0, 1, 1, -1));
 
         // The edge is repeated once all round, so that filtering never reaches a neighbour.
@@ -70,7 +77,9 @@ internal static class Atlas
 
     private static (int X, int Y) Reserve(int width, int height)
     {
-        height = (height + ShelfStep - 1) / ShelfStep * ShelfStep;
+        // Every height takes a shelf across the whole page, so the tall ones come in few.
+        var step = ShelfStep * (height <= 32 ? 1 : height <= 64 ? 2 : 4);
+        height = (height + step - 1) / step * step;
         for (var i = 0; page is not null && i < Shelves.Count; i++)
         {
             var shelf = Shelves[i];

@@ -7,7 +7,7 @@ namespace GaleFront.Dev.Bench;
 /// <summary>How long the real executable takes from its start to the first frame of a usable home screen.</summary>
 internal sealed class LaunchBenchmark() : Benchmark("start")
 {
-    private const int Samples = 3;
+    private const int Samples = 5;
 
     public override bool NeedsDisplay => true;
 

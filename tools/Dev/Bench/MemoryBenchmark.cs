@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core;
+using GaleFront.Game.Core.Levels;
 using SDL;
 
 namespace GaleFront.Dev.Bench;
@@ -11,14 +13,18 @@ namespace GaleFront.Dev.Bench;
 internal sealed class MemoryBenchmark() : Benchmark("start")
 {
     private const int SettledAfter = 5, Battles = 25;
-    private const int FramesPerDraw = 8, FramesPerDrawInAFight = 60;
+    private const int FramesPerDraw = 8, FramesPerRareDraw = 60;
     private const float ShortBattle = 20, Pause = 2;
     private const double Megabyte = 1 << 20;
 
     private GameWindow window = null!;
     private TestGame game = null!;
+    private int fought;
 
     public override bool NeedsDisplay => true;
+
+    /// <summary>Drawing is what takes the time here, and a fight or a versus screen seen before paints little that is new.</summary>
+    private bool IsRepetitive => BattleCore.Current is { isBattleStart: true, isBattleEnd: false } || (fought > 0 && ManagerUtility.loadedScene != LoadedSceneType.Menu);
 
     public override void Run()
     {
@@ -28,7 +34,7 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
         Frames.Stepped += () =>
         {
             speaker?.Update();
-            if (Clock.Frame % (BattleCore.Current is { isBattleStart: true, isBattleEnd: false } ? FramesPerDrawInAFight : FramesPerDraw) == 0)
+            if (Clock.Frame % (IsRepetitive ? FramesPerRareDraw : FramesPerDraw) == 0)
                 window.Present();
         };
         using var started = game = TestGame.Start();
@@ -38,10 +44,10 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
         Figure("rss_mb", Process.GetCurrentProcess().PeakWorkingSet64 / Megabyte);
 
         var settled = 0L;
-        for (var number = 2; number <= Battles; number++)
+        while (fought < Battles)
         {
-            PlayBattle(ShortBattle, won: number % 3 > 0);
-            if (number == SettledAfter)
+            PlayBattle(ShortBattle, won: fought % 3 != 2);
+            if (fought == SettledAfter)
                 settled = BytesHeld();
         }
 
@@ -64,6 +70,7 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
         game.WaitForHome();
         game.Pass(Pause);
         game.ForgetLog();
+        fought++;
     }
 
     private long BytesHeld()

@@ -26,8 +26,10 @@ public sealed class Mixer
     private float limiterGain = 1;
 
     /// <summary>Starts to synthesise the recipes in the background, one after another so that the game's start keeps the other cores.</summary>
-    public Mixer(IEnumerable<Recipe> recipes)
+    /// <param name="notBefore">Holds the work back. Whatever is played meanwhile is silent.</param>
+    public Mixer(IEnumerable<Recipe> recipes, Task? notBefore = null)
     {
+        Ready = notBefore ?? Task.CompletedTask;
         SoundCommands.AreKept = true;
         foreach (var recipe in recipes.OrderBy(recipe => (recipe.Bus != "UI", recipe.Playlist == null)))
         {
@@ -38,7 +40,7 @@ public sealed class Mixer
     }
 
     /// <summary>Ends when every clip has been synthesised.</summary>
-    public Task Ready { get; } = Task.CompletedTask;
+    public Task Ready { get; }
 
     /// <summary>Takes the commands of the frame that has just run.</summary>
     public void Update()
