@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace GaleFront.Engine.Core;
 
 /// <summary>A running sequence of steps, and the handle that stops it.</summary>
@@ -29,20 +31,10 @@ public sealed class Routine : IOperation
     }
 
     /// <summary>Goes on if the routine waits for a frame, a time or some work, and that wait is over.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal void Poll()
     {
-        if (Clock.Frame < earliestFrame)
-            return;
-
-        var ready = WaitsFor switch
-        {
-            WaitKind.Frame or WaitKind.Condition => true,
-            WaitKind.Seconds => Clock.PreciseTime >= due,
-            WaitKind.RealSeconds => Clock.PreciseRealTime >= due,
-            WaitKind.Operation => ((IOperation)subject!).IsDone,
-            _ => false,
-        };
-        if (ready)
+        if (Clock.Frame >= earliestFrame && (WaitsFor == WaitKind.Frame || IsWaitOver()))
             Resume();
     }
 
@@ -64,7 +56,17 @@ public sealed class Routine : IOperation
         }
     }
 
+    private bool IsWaitOver() => WaitsFor switch
+    {
+        WaitKind.Condition => true,
+        WaitKind.Seconds => Clock.PreciseTime >= due,
+        WaitKind.RealSeconds => Clock.PreciseRealTime >= due,
+        WaitKind.Operation => ((IOperation)subject!).IsDone,
+        _ => false,
+    };
+
     /// <returns>Whether the next step follows at once.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private bool Step()
     {
         if (!steps.MoveNext())
@@ -79,10 +81,16 @@ public sealed class Routine : IOperation
         var wait = steps.Current;
         WaitsFor = wait.Kind;
         earliestFrame = Clock.Frame + 1;
+
+        // Most waits are for one frame, and need nothing more.
+        return wait.Kind != WaitKind.Frame && Begin(wait);
+    }
+
+    /// <inheritdoc cref="Step"/>
+    private bool Begin(Wait wait)
+    {
         switch (wait.Kind)
         {
-            case WaitKind.Frame:
-                break;
             case WaitKind.Seconds:
                 due = Clock.PreciseTime + wait.Duration - Tolerance;
                 break;
