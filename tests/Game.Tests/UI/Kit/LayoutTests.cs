@@ -92,12 +92,16 @@ public sealed class LayoutTests
     });
 
     [Fact]
-    public Task A_dialog_is_one_batch_and_a_steady_frame_of_it_allocates_nothing() => Isolated.Run(() =>
+    public Task A_dialogs_widgets_share_a_batch_and_a_steady_frame_of_it_allocates_nothing() => Isolated.Run(() =>
     {
         Kit.Canvas(0, Kit.Dialog<Box>(DialogSize.Small, _ =>
             [Kit.Header("Title", () => { }), Kit.Spinner(), Kit.Paragraph("Words"), Kit.Bar(Theme.Good, 0.5f)])).Spawn();
         Frames.Pass(1);
-        Assert.Equal(1, Assert.Single(Canvas.DrawAll()).Batches.Length);
+
+        // The panel is too tall for the atlas, so its own texture parts the shade below it from everything on it.
+        var batches = Assert.Single(Canvas.DrawAll()).Batches;
+        Assert.Equal(3, batches.Length);
+        Assert.Same(batches[0].Texture, batches[2].Texture);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames.Step();
