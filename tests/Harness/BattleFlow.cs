@@ -70,14 +70,10 @@ public static class BattleFlow
     }
 
     /// <summary>From the home screen through a won battle to the menu again.</summary>
-    public static void WinBattle(this TestGame game) => game.PlayBattle(won: true);
-
-    public static void LoseBattle(this TestGame game) => game.PlayBattle(won: false);
-
-    private static void PlayBattle(this TestGame game, bool won)
+    public static void WinBattle(this TestGame game)
     {
         game.Fight();
-        game.DecideBattle(won);
+        game.DecideBattle(won: true);
         game.ReturnToMenu();
     }
 }

@@ -97,7 +97,7 @@ public static class Input
         if (PointerHeld || PointerReleased)
         {
             queuedNotches = 0;
-            Fingers[fingerCount++] = new Touch(0, PointerPosition, PointerPressed ? Vector2.Zero : PointerDelta, PrimaryPhase());
+            Fingers[fingerCount++] = new Touch(PointerPosition, PointerPressed ? Vector2.Zero : PointerDelta, PrimaryPhase());
         }
         else if (queuedNotches != 0)
         {
@@ -149,8 +149,8 @@ public static class Input
     {
         var offset = new Vector2((PinchSpan + spread) / 2, 0);
         var delta = new Vector2(spread / 2, 0);
-        Fingers[0] = new Touch(0, pinchCentre - offset, -delta, phase);
-        Fingers[1] = new Touch(1, pinchCentre + offset, delta, phase);
+        Fingers[0] = new Touch(pinchCentre - offset, -delta, phase);
+        Fingers[1] = new Touch(pinchCentre + offset, delta, phase);
         fingerCount = 2;
     }
 }

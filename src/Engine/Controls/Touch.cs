@@ -9,4 +9,4 @@ public enum TouchPhase
 }
 
 /// <summary>One finger in one frame, in screen pixels.</summary>
-public readonly record struct Touch(int FingerId, Vector2 Position, Vector2 Delta, TouchPhase Phase);
+public readonly record struct Touch(Vector2 Position, Vector2 Delta, TouchPhase Phase);

@@ -53,8 +53,6 @@ public abstract class Tween : Component
     /// <summary>A handler that is there already is not added twice.</summary>
     public void AddOnFinished(Action handler) => OnFinished = OnFinished - handler + handler;
 
-    public void RemoveOnFinished(Action handler) => OnFinished -= handler;
-
     public void ClearOnFinished() => OnFinished = null;
 
     public virtual void PlayForward() => Play(forward: true);

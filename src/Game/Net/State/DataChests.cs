@@ -71,15 +71,7 @@ public sealed class DataChests
     /// <summary>Adds the chests of a state reply's "cardsbox" block that are not held yet; those held keep their records.</summary>
     public void Reload(JToken cardsbox)
     {
-        foreach (var entry in cardsbox.Member("RatingChestQueue").Members())
-        {
-            if (ReadSlotChest(entry.Value) is { } chest)
-            {
-                chest.UniqID = entry.Name;
-                Store(chest);
-            }
-        }
-
+        ReadQueue(cardsbox.Member("RatingChestQueue"), ReadSlotChest).ForEach(Store);
         AddChests<ChestDaily>(cardsbox.Member("DailyChestQueue"));
         AddChests<ChestBasic>(cardsbox.Member("ClanChestQueue"));
         AddChests<ChestEvent>(cardsbox.Member("EventChestQueue"));
@@ -152,9 +144,9 @@ public sealed class DataChests
     };
 
     internal void AddChests<T>(JToken? queue)
-        where T : ChestBasic, new() => ReadQueue<T>(queue).ForEach(AddChest);
+        where T : ChestBasic, new() => ReadQueue(queue, ReplyReader.Record<T>).ForEach(AddChest);
 
-    internal void UpdateDailyChests(JToken? queue) => ReadQueue<ChestDaily>(queue).ForEach(UpdateChestInfo);
+    internal void UpdateDailyChests(JToken? queue) => ReadQueue(queue, ReplyReader.Record<ChestDaily>).ForEach(UpdateChestInfo);
 
     internal void Clear()
     {
@@ -168,13 +160,12 @@ public sealed class DataChests
         OnChestUpdate?.Invoke();
     }
 
-    private static List<T> ReadQueue<T>(JToken? queue)
-        where T : ChestBasic, new()
+    private static List<ChestBasic> ReadQueue(JToken? queue, Func<JToken, ChestBasic?> read)
     {
-        List<T> chests = [];
+        List<ChestBasic> chests = [];
         foreach (var entry in queue.Members())
         {
-            if (entry.Value.Record<T>() is { } chest)
+            if (read(entry.Value) is { } chest)
             {
                 chest.UniqID = entry.Name;
                 chests.Add(chest);

@@ -199,11 +199,7 @@ public sealed partial class GameCamera
         upperRight = Maths.Lerp(upperRightConstraintPoint, Center, farness);
     }
 
-    private Vector3 WithinBounds(Vector3 point)
-    {
-        var place = Vector2.Min(Vector2.Max(point.XZ(), lowerLeft), upperRight);
-        return new Vector3(place.X, point.Y, place.Y);
-    }
+    private Vector3 WithinBounds(Vector3 point) => Vector2.Clamp(point.XZ(), lowerLeft, upperRight).OnGround(point.Y);
 
     private void Constrain() => cameraRootTransform.LocalPosition = WithinBounds(cameraRootTransform.LocalPosition);
 

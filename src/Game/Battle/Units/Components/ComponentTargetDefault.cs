@@ -106,7 +106,7 @@ public sealed class ComponentTargetDefault : UnitComponent, IComponentTarget
 
         if (candidates.Count > 0)
         {
-            CurrentTarget = candidates[Rng.Range(0, candidates.Count)];
+            CurrentTarget = Rng.Pick(candidates);
         }
     }
 

@@ -37,8 +37,6 @@ public sealed partial class WindowCardArmy
 
     public Button SortCardsButton => sortCardsButton;
 
-    public Button CancelEquipCardButton => cancelEquipCardButton;
-
     private static float StripLeft => MainWindow.TabArea.Left;
 
     public static WindowCardArmy Build() => Kit.Page<WindowCardArmy>(window => [window.Strip(), window.EquipOverlay()]);

@@ -74,7 +74,6 @@ public sealed partial class WindowCardArmy : Window
         needToReloadCards = false;
         ReloadHand();
         ReloadAllCards();
-        ShowCaptions();
         ScrollBackToDeck();
     }
 
