@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Home;
+
 namespace GaleFront.Harness;
 
 /// <summary>

@@ -1,3 +1,13 @@
+using GaleFront.Game.Core.Bundles;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Services.Billing;
+using GaleFront.Game.Services.Notifications;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Core;
 
 public sealed partial class ManagerUtility

@@ -1,3 +1,18 @@
+using GaleFront.Game.Core.Bundles;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Account;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Services.Billing;
+using GaleFront.Game.Services.Notifications;
+using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Core;
 
 /// <summary>The service locator: creates the long-lived managers, hands them out, and owns the hooks that belong to no screen.</summary>

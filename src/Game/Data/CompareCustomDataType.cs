@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data;
 
 /// <summary>Orders definitions by ascending sid.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data;
 
 /// <summary>The news feed. The game data carries no news, so it holds placeholders.</summary>

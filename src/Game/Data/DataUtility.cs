@@ -1,3 +1,14 @@
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Crafting;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Data.Options;
+using GaleFront.Game.Data.Progress;
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Rooms;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data;
 
 /// <summary>The hub of the game data: parses game.json once and gives the holder of each section.</summary>

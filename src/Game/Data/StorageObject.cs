@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data;
 
 /// <summary>The base of every definition. Public fields are filled from the item's keys; <see cref="DataParce"/> reads the rest.</summary>

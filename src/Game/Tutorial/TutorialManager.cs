@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Tutorial;
 
 /// <summary>How far the player is in the tutorial. The start scene has none for now, and every player counts as past it.</summary>

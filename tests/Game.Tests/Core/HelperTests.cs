@@ -1,7 +1,7 @@
 using GaleFront.Game.Core.Extensions;
 using GaleFront.Game.Core.Sprites;
 using GaleFront.Game.Core.Startup;
-using GaleFront.Game.UI.Framework.Loading;
+using GaleFront.Game.UI.Shell.Loading;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Tests.Core;

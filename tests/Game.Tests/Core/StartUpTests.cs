@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using GaleFront.Game.Services.Billing;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Store;

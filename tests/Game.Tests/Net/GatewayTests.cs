@@ -1,4 +1,4 @@
-using GaleFront.Game.UI.Account.SignIn;
+using GaleFront.Game.Services.SignIn;
 using GaleFront.Platform.Identity;
 
 namespace GaleFront.Game.Tests.Net;

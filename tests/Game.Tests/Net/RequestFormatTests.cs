@@ -7,7 +7,7 @@ using GaleFront.Game.Net.Requests.Purchases;
 using GaleFront.Game.Net.Requests.Service;
 using GaleFront.Game.Net.Requests.Social;
 using GaleFront.Game.Net.Requests.World;
-using GaleFront.Game.UI.Account.SignIn;
+using GaleFront.Game.Services.SignIn;
 using GaleFront.Platform.Identity;
 using GaleFront.Platform.Web;
 

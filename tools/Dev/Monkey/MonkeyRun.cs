@@ -1,7 +1,7 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Data;
-using GaleFront.Game.UI.Framework.Home;
+using GaleFront.Game.UI.Home;
 using GaleFront.Platform.Web;
 
 namespace GaleFront.Dev.Monkey;

@@ -1,3 +1,11 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+
 namespace GaleFront.Game.Battle.Core;
 
 /// <summary>The analytics events that frame a battle.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Supports;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core;
 
 // A played card becomes a squad or a support, or online a message to the room.

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core;
 
 // Touches on the field become selections and orders.

@@ -1,3 +1,19 @@
+using GaleFront.Game.Battle.Core.Bot;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Hud;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Hud.Panels;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Cameras;
+using GaleFront.Game.Battle.View.Structures;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Core;
 
 /// <summary>The controller of one battle: builds its parts, starts it, runs its update list and ends it.</summary>

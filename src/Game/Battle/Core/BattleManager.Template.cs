@@ -1,3 +1,19 @@
+using GaleFront.Game.Battle.Core.Bot;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Hud;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Hud.Panels;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Paths;
+using GaleFront.Game.Battle.View.Bars;
+using GaleFront.Game.Battle.View.Cameras;
+using GaleFront.Game.Battle.View.Helpers;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Battle.View.Structures;
+
 namespace GaleFront.Game.Battle.Core;
 
 public sealed partial class BattleManager

@@ -1,3 +1,11 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.Units.Drops;
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.Battle.View.Structures;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Core;
 
 /// <summary>Builds the scene of any battle map from its map file.</summary>

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Realtime;
+using GaleFront.Platform.Rooms;
+
 namespace GaleFront.Game.Battle.Core;
 
 /// <summary>What the battle tells the room of an online battle: its set-up data and the player's inputs.</summary>

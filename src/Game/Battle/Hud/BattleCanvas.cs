@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.Battle.View.Cameras;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Hud;
 
 /// <summary>The canvas of the battle screen, with the parents of its panels.</summary>

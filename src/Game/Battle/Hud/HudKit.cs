@@ -1,4 +1,5 @@
 using System.Globalization;
+using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.Battle.Hud;
 

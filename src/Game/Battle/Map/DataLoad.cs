@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>Parses the battle's map file once, for the grid, the camera rig, the players and the spots to read their sections.</summary>

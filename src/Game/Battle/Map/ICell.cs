@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>One cell of a battle map, with its occupants and effects.</summary>

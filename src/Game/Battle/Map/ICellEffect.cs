@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units;
+
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>An effect lying on a cell.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>The geometry of a map: where its cells lie and which of them touch.</summary>

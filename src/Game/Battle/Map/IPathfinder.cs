@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>The one door to the battle map: cells and positions, occupation, cell effects and paths.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map.Paths;
+
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>Makes the scene's pathfinder on first use and hands it to every battle object.</summary>

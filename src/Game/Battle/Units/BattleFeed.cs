@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.CellEffects;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Supports;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units;
 
 /// <summary>

@@ -1,3 +1,12 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units;
 
 /// <summary>

@@ -1,3 +1,11 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.View.Helpers;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Realtime;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Battle.Units;

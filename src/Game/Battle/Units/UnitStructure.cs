@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Units.Soldiers;
+
 namespace GaleFront.Game.Battle.Units;
 
 /// <summary>An immobile piece of a side's base, with one soldier that stands for the building.</summary>

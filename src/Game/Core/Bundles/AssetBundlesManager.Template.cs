@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Units.Drops;
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.UI.Social.Leagues.Map;
+using GaleFront.Platform;
+
 namespace GaleFront.Game.Core.Bundles;
 
 public sealed partial class AssetBundlesManager

@@ -1,3 +1,12 @@
+using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform;
+using GaleFront.Platform.Bundles;
+using GaleFront.Platform.Rooms;
+using GaleFront.Platform.Storage;
+using GaleFront.Platform.Web;
+
 namespace GaleFront.Game.Core.Bundles;
 
 public sealed partial class AssetBundlesManager

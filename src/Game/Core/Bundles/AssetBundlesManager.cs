@@ -1,3 +1,16 @@
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Bundles;
+
 namespace GaleFront.Game.Core.Bundles;
 
 /// <summary>

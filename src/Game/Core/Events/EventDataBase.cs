@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Progress;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Core.Events;
 
 /// <summary>The payload of an event. Its class fixes its kind.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Bundles;
+
 namespace GaleFront.Game.Core.Extensions;
 
 /// <summary>Shows a picture straight out of a bundle, mounted or not.</summary>

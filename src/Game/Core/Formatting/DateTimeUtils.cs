@@ -1,4 +1,5 @@
 using System.Globalization;
+using GaleFront.Platform;
 
 namespace GaleFront.Game.Core.Formatting;
 

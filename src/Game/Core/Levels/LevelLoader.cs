@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Realtime;
+using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.UI.Shell.Loading;
+
 namespace GaleFront.Game.Core.Levels;
 
 /// <summary>Switches scenes, and the music with them.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Core.Localisation;
 

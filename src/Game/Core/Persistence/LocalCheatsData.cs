@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Core.Persistence;
 
 /// <summary>A developer's order to start against another server, once.</summary>

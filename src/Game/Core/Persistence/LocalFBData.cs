@@ -1,3 +1,5 @@
+using GaleFront.Game.Services.SignIn;
+
 namespace GaleFront.Game.Core.Persistence;
 
 /// <summary>The social network login. The token is a credential, so this record goes to the protected storage.</summary>

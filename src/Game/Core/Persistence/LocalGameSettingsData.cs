@@ -1,3 +1,9 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Home;
+using GaleFront.Platform;
+
 namespace GaleFront.Game.Core.Persistence;
 
 /// <summary>The player's settings, and small marks of what the menus have already shown.</summary>

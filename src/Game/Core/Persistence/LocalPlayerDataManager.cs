@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Platform;
+using GaleFront.Platform.Storage;
 using Newtonsoft.Json;
 
 namespace GaleFront.Game.Core.Persistence;

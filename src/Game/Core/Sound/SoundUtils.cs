@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Platform;
+
 namespace GaleFront.Game.Core.Sound;
 
 /// <summary>The one place through which the game makes sound and vibration.</summary>

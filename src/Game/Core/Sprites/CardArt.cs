@@ -1,3 +1,4 @@
+using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json;
 
 namespace GaleFront.Game.Core.Sprites;

@@ -1,4 +1,8 @@
 using System.Text;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Platform;
+using GaleFront.Platform.Web;
 
 namespace GaleFront.Game.Core.Sprites;
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Bundles;
+
 namespace GaleFront.Game.Core.Sprites;
 
 /// <summary>A set of pictures that belong together: a folder of the built-in art, or what one bundle brings.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.Core.Sprites;
 
 public sealed partial class SpriteManager

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Store;
+
 namespace GaleFront.Game.Core.Sprites;
 
 public sealed partial class SpriteManager

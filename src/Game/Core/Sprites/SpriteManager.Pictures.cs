@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.Core.Sprites;
 
 public sealed partial class SpriteManager

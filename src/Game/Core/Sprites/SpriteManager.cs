@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Net.Profiles;
+
 namespace GaleFront.Game.Core.Sprites;
 
 /// <summary>The registry of shared pictures and colours. Every lookup has a fallback, so no widget is ever left without a sprite.</summary>

@@ -1,3 +1,20 @@
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Account;
+using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell.Loading;
+using GaleFront.Platform;
+using GaleFront.Platform.Web;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Core.Startup;
 
 /// <summary>

@@ -1,3 +1,10 @@
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Social.Leagues.Table;
+using GaleFront.Platform;
+using GaleFront.Platform.Bundles;
 using Microsoft.Extensions.Configuration;
 
 namespace GaleFront.Game.Core.Startup;

@@ -1,3 +1,21 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Realtime;
+using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Shell.Loading;
+using GaleFront.Game.UI.Social.Leagues.Map;
+using GaleFront.Game.UI.Store;
+using GaleFront.Platform.Rooms;
+
 namespace GaleFront.Game.Core.Startup;
 
 /// <summary>What each scene of the game is made of.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Notices;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Core.Timing;

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Assets;
 
 /// <summary>The object templates of the crates.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Assets;
 
 /// <summary>The object templates of the visual effects.</summary>

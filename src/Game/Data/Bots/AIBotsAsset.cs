@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>The opponent profiles that ship with the game.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>The profile under which the bot appears as an opponent.</summary>

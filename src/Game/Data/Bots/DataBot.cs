@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>A fixed bot hand with its energy settings.</summary>

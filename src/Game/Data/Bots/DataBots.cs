@@ -1,3 +1,10 @@
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>Dresses the bot as a fair opponent: its name, level, rating and card levels follow the player's.</summary>

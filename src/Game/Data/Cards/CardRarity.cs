@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>How scarce a card is.</summary>

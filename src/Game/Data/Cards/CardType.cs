@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>What playing a card does.</summary>

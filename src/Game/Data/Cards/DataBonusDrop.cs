@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>The strength of a crate that falls on the battlefield.</summary>

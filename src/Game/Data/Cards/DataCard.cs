@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>What squads, heroes and supports have in common as cards.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>One member of a squad: its class, its base stats and how well it hurts each class.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>A card that puts soldiers on the map, or a hero.</summary>
@@ -24,7 +27,7 @@ public sealed class DataSquad : DataCard
     public PathfinderUnitType PathfinderType => (PathfinderUnitType)PathfinderUnitType;
 
     public CellOccupationType CellOccupation =>
-        cellOccupation == Battle.Map.CellOccupationType.NotDefined ? (CellOccupationType)CellOccupationType : cellOccupation;
+        cellOccupation == Cards.CellOccupationType.NotDefined ? (CellOccupationType)CellOccupationType : cellOccupation;
 
     public bool CanBeSelected => canBeSelected > 0;
     public bool CanCapturePoints => canCapturePoints > 0;

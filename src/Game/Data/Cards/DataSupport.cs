@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>A card that acts on an area of the map instead of bringing a squad.</summary>

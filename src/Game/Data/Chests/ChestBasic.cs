@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>One chest in the player's queues, with its timer.</summary>

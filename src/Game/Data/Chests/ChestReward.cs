@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Progress;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>What came out of an opened chest.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>The kind of a chest record.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Chests;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>A chest that is given or bought. What it holds in play comes from the league's chest table.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Chests;
+
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>A chest that is won in battle and opened against a timer.</summary>

@@ -1,4 +1,10 @@
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.World;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Framework.Dialogs;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Crafting;
 

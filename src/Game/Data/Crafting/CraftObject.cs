@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Crafting;
 
 /// <summary>A crafting recipe. Its pairs are an item sid (x) and a count (y).</summary>

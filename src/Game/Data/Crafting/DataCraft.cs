@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Crafting;
 
 /// <summary>The crafting recipes, found by id.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>One league: its rating borders, its cards and maps, its chests and its divisions.</summary>

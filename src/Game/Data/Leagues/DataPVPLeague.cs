@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A league in its catalogue form: borders, and the rating that a win or a defeat moves.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Social;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>Ranked play: the leagues, the seasons, and where the player stands among them.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>What a chest holds, and how long it takes to open, in one league.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A league record as it stands in the game data.</summary>

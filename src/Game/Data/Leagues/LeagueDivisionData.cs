@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A stretch of rating within a league, and the cards for reaching it.</summary>

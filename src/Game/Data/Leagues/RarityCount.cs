@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A number of cards of one rarity.</summary>

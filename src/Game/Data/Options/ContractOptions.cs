@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>How contracts are offered and changed.</summary>

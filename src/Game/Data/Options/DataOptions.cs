@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>The tunable numbers that belong to no definition. Every option is a text; a structured one holds JSON.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>The total experience at which each player level begins.</summary>

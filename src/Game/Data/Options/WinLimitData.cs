@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>The settings of the daily win rewards.</summary>

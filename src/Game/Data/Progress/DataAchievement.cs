@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>An achievement, and the amount that each of its grades needs.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>The battle passes by season.</summary>

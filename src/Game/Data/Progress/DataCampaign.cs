@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>A list of missions, with rewards for the stars earned in them.</summary>

@@ -1,4 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Purchases;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Progress;
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>A campaign mission: a map with levels of requirements and bot opponents.</summary>

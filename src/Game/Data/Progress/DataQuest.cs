@@ -1,4 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Progress;
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>The weekly challenge. The game data has no weeks, so the table stays empty.</summary>

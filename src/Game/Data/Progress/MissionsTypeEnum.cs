@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>The kinds of quest.</summary>

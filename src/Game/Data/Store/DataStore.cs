@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Billing;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>What the store sells. Real-money offers join the lists once the billing service has priced them.</summary>

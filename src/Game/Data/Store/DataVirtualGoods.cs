@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>A good of the catalogue. The enabled real-money ones are the billing service's products.</summary>

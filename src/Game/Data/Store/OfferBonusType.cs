@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>How a special offer advertises its value.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>The kind of a special offer.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>The ribbon on a special offer.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Data.Store;
 

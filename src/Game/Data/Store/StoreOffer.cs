@@ -1,4 +1,6 @@
 using System.Globalization;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Platform.Billing;
 
 namespace GaleFront.Game.Data.Store;
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>The tabs of the store.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>Who takes the payment for a purchase.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Platform.Web;
+
 namespace GaleFront.Game.Net.Connectivity;
 
 /// <summary>The connectivity monitor: looks once a second and turns each change into an event.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Core.Levels;
+
 namespace GaleFront.Game.Net.Connectivity;
 
 /// <summary>Covers the screen while the connection is away, and reloads the menu when it comes back there.</summary>

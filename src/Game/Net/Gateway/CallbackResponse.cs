@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Gateway;
 
 /// <summary>A request that leaves its reply to the caller's callbacks, after the shared steps.</summary>

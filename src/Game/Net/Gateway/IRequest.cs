@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Gateway;
 
 /// <summary>One action on the game server: its parameters and what to do with the reply.</summary>

@@ -1,6 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Rooms;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Net.Gateway;
 

@@ -1,5 +1,7 @@
 using System.Globalization;
+using GaleFront.Platform.Rooms;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Net.Gateway;
 

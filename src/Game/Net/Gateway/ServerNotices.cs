@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Platform;
+
 namespace GaleFront.Game.Net.Gateway;
 
 /// <summary>The toasts by which the player learns that the server has turned a request down.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Framework.Windows;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Gateway;
 
 /// <summary>

@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Platform.Web;
 
 namespace GaleFront.Game.Net.Gateway;
 

@@ -1,3 +1,5 @@
+using GaleFront.Platform.Web;
+
 namespace GaleFront.Game.Net.Gateway;
 
 /// <summary>How one request to the game server ended.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Formatting;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Profiles;
 
 /// <summary>Any player's public profile. The fields are filled from a reply by name.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Profiles;
 
 /// <summary>The player's own profile.</summary>

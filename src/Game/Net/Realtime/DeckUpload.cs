@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Net.Realtime;

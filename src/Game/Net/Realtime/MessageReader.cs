@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Rooms;
+
 namespace GaleFront.Game.Net.Realtime;
 
 /// <summary>Turns the room's messages of one tag into actions. A reader keeps nothing of a battle, and serves one after another.</summary>

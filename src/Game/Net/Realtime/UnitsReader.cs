@@ -1,3 +1,11 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Net.Realtime;

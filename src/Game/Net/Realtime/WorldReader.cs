@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.CellEffects;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Net.Realtime;

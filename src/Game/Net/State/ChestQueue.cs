@@ -1,4 +1,5 @@
 using System.Collections;
+using GaleFront.Game.Data.Chests;
 
 namespace GaleFront.Game.Net.State;
 

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 /// <summary>The cells of the daily offers shop. A cell's id is its position.</summary>

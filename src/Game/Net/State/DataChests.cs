@@ -1,3 +1,11 @@
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Chests;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 /// <summary>The player's chests as the server last described them, and the way from an opened chest to its window.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 /// <summary>The current missions of one kind, in the server's order, with their progress and the rewards already taken.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 /// <summary>The player's daily quests, challenges and contracts as the server last reported them. Times are server times.</summary>

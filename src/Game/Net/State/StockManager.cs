@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 /// <summary>Everything that the player owns and that is counted, by item sid. Only the server's replies change it.</summary>

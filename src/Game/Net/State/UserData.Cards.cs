@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Cards;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 public sealed partial class UserData

@@ -1,3 +1,11 @@
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.Requests.Account;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 public sealed partial class UserData

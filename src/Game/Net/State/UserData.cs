@@ -1,3 +1,13 @@
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Progress;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.Requests.Account;
+using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.Tutorial;
+using GaleFront.Platform.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.State;
 
 /// <summary>The client's copy of the player's state, as the game server last sent it.</summary>

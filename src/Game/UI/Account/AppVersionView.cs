@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>Shows the application's version in its node's label.</summary>

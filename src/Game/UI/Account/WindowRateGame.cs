@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>The request to rate the game. Coming soon.</summary>

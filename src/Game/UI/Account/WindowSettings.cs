@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>Sound, language and the other settings. Coming soon.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI;
 
 /// <summary>Runs the number in its node's label up or down to a new value.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.UI;
 
 public static partial class Fluent

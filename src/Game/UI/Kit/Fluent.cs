@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI;
 

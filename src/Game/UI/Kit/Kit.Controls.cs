@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.UI;
 
 public static partial class Kit
@@ -34,7 +39,7 @@ public static partial class Kit
         button.Caption.SetActive(caption != "");
         var price = Row().Gap(8);
         price.Node.AddChild(button.Icon.Node);
-        price.Holding(Heading("", 36).Into(out button.amount));
+        price.Holding(Heading("", Theme.LeadSize).Into(out button.amount));
 
         // On a plate of its own, a red price shows on a button of any colour.
         return button.Holding(caption == "" ? price : price.Pad(new Insets(10, 0, 18, 0)).Height(56).On("ui_plate", Theme.Shade));

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Hud;
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.UI;
 
 public static partial class Kit
@@ -59,7 +62,7 @@ public static partial class Kit
     {
         const float frameWidth = 12;
         const float reach = frameWidth - DialogPadding;
-        var plate = Image("ui_header").Fill(new Insets(reach, reach, reach, 0)).Holding(title.FontSize(48).Fill(new Insets(112, 0, 112, 6)));
+        var plate = Image("ui_header").Fill(new Insets(reach, reach, reach, 0)).Holding(title.FontSize(Theme.SubtitleSize).Fill(new Insets(112, 0, 112, 6)));
         if (close is not null)
             plate.Holding(CloseButton(close).At(Anchor.Right, 24, 2));
         return Box(plate).Height(68).GrowWidth();
@@ -67,7 +70,7 @@ public static partial class Kit
 
     /// <summary>A title on a banner, for a victory or a reward.</summary>
     public static Image Ribbon(Label title, float width = 760) =>
-        Image("ui_ribbon").Width(width).Holding(title.FontSize(48).Fill(new Insets(88, 0, 88, 20)));
+        Image("ui_ribbon").Width(width).Holding(title.FontSize(Theme.SubtitleSize).Fill(new Insets(88, 0, 88, 20)));
 
     internal static Image Surface(PanelStyle style) => new()
     {

@@ -5,7 +5,7 @@ public class KitButton : Button
 {
     public Image Face { get; } = new() { RaycastTarget = true };
 
-    public Label Caption { get; } = Kit.Heading("", 34).Named("Caption").Tinted(Color.White);
+    public Label Caption { get; } = Kit.Heading("", Theme.LeadSize).Named("Caption").Tinted(Color.White);
 
     public Image Icon { get; } = Kit.Icon("ui_clear", 52).Named("Icon").Hidden();
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI;
 
 /// <summary>A button that says what it costs.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI;
 
 /// <summary>A row of tabs of which one is lit.</summary>

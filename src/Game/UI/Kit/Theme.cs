@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 // The kit's types live one namespace up: in one called Kit, that name would never reach the class.
 namespace GaleFront.Game.UI;
 
@@ -9,9 +12,16 @@ public static class Theme
     public const float ButtonHeight = 96;
     public const float SmallButtonHeight = 72;
 
+    // The type scale: every text has one of these sizes.
+    public const float GiantSize = 168;
+    public const float BannerSize = 88;
+    public const float DisplaySize = 64;
     public const float TitleSize = 56;
+    public const float SubtitleSize = 46;
     public const float HeadingSize = 38;
+    public const float LeadSize = 34;
     public const float BodySize = 30;
+    public const float CaptionSize = 27;
     public const float SmallSize = 24;
     public const float SmallestSize = 22;
 

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress;
 
 /// <summary>The list of achievements. Coming soon.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress;
 
 /// <summary>The battle pass tab. Coming soon.</summary>

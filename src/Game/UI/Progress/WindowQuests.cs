@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress;
 
 /// <summary>The missions tab. Coming soon.</summary>

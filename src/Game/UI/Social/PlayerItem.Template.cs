@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social;
 
 public sealed partial class PlayerItem
@@ -8,9 +10,9 @@ public sealed partial class PlayerItem
         var look = Kit.Row(
             Kit.Image("ui_panel_accent").Size(104, 104).Holding(Kit.Icon("icon_avatar", 80).Into(out badge.playerIcon)),
             Kit.Column(
-                Kit.Heading("", 34).GrowWidth().Aligned(Anchor.Left).Set(name => name.ReadsTags = false).Into(out badge.userNameLabel),
+                Kit.Heading("", Theme.LeadSize).GrowWidth().Aligned(Anchor.Left).Set(name => name.ReadsTags = false).Into(out badge.userNameLabel),
                 Kit.Row(
-                    Kit.Heading("", 26).Tinted(Theme.Gold).Into(out badge.userLevelText),
+                    Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Gold).Into(out badge.userLevelText),
                     Kit.Space(4),
                     Kit.Icon("ui_clear", 30).Into(out badge.clanIcon),
                     Kit.Note().Into(out badge.clanNameText)).Gap(6)).Gap(2).Aligned(Anchor.Left).GrowWidth(),

@@ -1,3 +1,10 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Platform.Web;
+
 namespace GaleFront.Game.UI.Social;
 
 /// <summary>The player's badge in the top bar: name, level, clan line and the battle pass mark. A tap opens the profile.</summary>

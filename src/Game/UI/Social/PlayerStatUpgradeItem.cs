@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Social;
 
 /// <summary>Something of the player's that grew with the new level, and its number counting up.</summary>
@@ -21,12 +26,12 @@ public sealed class PlayerStatUpgradeItem : Component
         var row = Kit.Widget<PlayerStatUpgradeItem>(row =>
         [
             Kit.Icon(picture, 128).At(Anchor.Left, 28),
-            Kit.Heading($"storage:{sid}:title", 36).Tinted(Theme.Gold).Aligned(Anchor.TopLeft).Fill(new Insets(180, 20, 24, 0)).With(row.buildingNameTween),
-            Kit.Label($"storage:{(int)stat}:title", 26).Tinted(Theme.QuietText).Aligned(Anchor.TopLeft).Fill(new Insets(180, 66, 24, 0)),
+            Kit.Heading($"storage:{sid}:title", Theme.LeadSize).Tinted(Theme.Gold).Aligned(Anchor.TopLeft).Fill(new Insets(180, 20, 24, 0)).With(row.buildingNameTween),
+            Kit.Label($"storage:{(int)stat}:title", Theme.CaptionSize).Tinted(Theme.QuietText).Aligned(Anchor.TopLeft).Fill(new Insets(180, 66, 24, 0)),
             Kit.Row(
                     Kit.Icon(ManagerUtility.Sprite.GetStatSprite(stat), 52),
-                    Kit.Heading("", 52).Into(out row.currentStatValueText),
-                    Kit.Heading("", 40).Tinted(Theme.Good).Into(out row.upgradeStatValueText).With(row.upgradeTween))
+                    Kit.Heading("", Theme.TitleSize).Into(out row.currentStatValueText),
+                    Kit.Heading("").Tinted(Theme.Good).Into(out row.upgradeStatValueText).With(row.upgradeTween))
                 .Aligned(Anchor.Left).Fill(new Insets(176, 100, 24, 20)),
         ]);
         return row.On(PanelStyle.Raised).Size(580, 192).With(new FadeGroup()).With(row.scaleTween).With(row.alphaTween);

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social;
 
 /// <summary>The welcome to a new league. Coming soon.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.UI.Social;
 
 public sealed partial class WindowPlayerLevelUp
@@ -30,7 +34,7 @@ public sealed partial class WindowPlayerLevelUp
     private Box Emblem() => Kit.Box(
         Fireworks.Shockwave(EmblemFallTime).Into(out eagleFallParticles),
         Kit.Icon("card_emblem").Size(950, 425).With(new FadeGroup()).With(eagleAlphaTween).With(eagleScaleTween)
-            .Holding(Kit.Title().FontSize(170).At(Anchor.Center, 0, 28).Into(out levelText).With(levelScaleTween)),
+            .Holding(Kit.Title().FontSize(Theme.GiantSize).At(Anchor.Center, 0, 28).Into(out levelText).With(levelScaleTween)),
         Fireworks.Charge(900, ChargeTime).Into(out chargeLevelParticles),
         Kit.Box(Fireworks.Sparks(), Fireworks.Confetti()).Into(out levelUpParticles));
 }

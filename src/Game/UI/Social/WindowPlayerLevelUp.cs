@@ -1,3 +1,9 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social;
 
 /// <summary>Celebrates the player's new level, and shows what it adds to the base and the big gun.</summary>

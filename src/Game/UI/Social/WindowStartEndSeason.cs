@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social;
 
 /// <summary>The news that a season has ended or begun. Coming soon.</summary>

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Store.Counters;
+
 namespace GaleFront.Game.UI.Store;
 
 /// <summary>Flies the icons of a reward to where it is kept. This is decoration: balances change with the server's replies alone.</summary>

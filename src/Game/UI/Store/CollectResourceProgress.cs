@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Store;
 
 /// <summary>One flight of icons: each pops out beside the source, gathers speed, and pulses the target as it arrives.</summary>

@@ -1,3 +1,15 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.Requests.Purchases;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.UI.Store;
 
 /// <summary>What a screen opens when the player is short of a currency: orens are offered for gold, and gold is sent for to the store.</summary>

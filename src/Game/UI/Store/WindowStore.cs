@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Store;
 
 /// <summary>The store tab. Coming soon.</summary>

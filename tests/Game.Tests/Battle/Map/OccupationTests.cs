@@ -1,4 +1,4 @@
-using static GaleFront.Game.Battle.Map.CellOccupationType;
+using static GaleFront.Game.Data.Cards.CellOccupationType;
 
 namespace GaleFront.Game.Tests.Battle.Map;
 

@@ -1,5 +1,5 @@
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Battle.Map.PathfinderUnitType;
+using static GaleFront.Game.Data.Cards.PathfinderUnitType;
 
 namespace GaleFront.Game.Tests.Battle.Map;
 

@@ -1,4 +1,4 @@
-using GaleFront.Game.UI.Account.Analytics;
+using GaleFront.Game.Services.Analytics;
 
 namespace GaleFront.Game.Tests.UI.Home;
 

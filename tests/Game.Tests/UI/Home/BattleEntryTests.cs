@@ -1,9 +1,10 @@
 using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Framework.Home;
 using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Home;
 using GaleFront.Platform.Rooms;
-using static GaleFront.Game.UI.Account.Analytics.AnalyticsEventType;
+using static GaleFront.Game.Services.Analytics.AnalyticsEventType;
 
 namespace GaleFront.Game.Tests.UI.Home;
 

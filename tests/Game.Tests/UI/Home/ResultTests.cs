@@ -1,6 +1,6 @@
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Account.Analytics;
-using GaleFront.Game.UI.Framework.Results;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Home.Results;
 using GaleFront.Game.UI.Store;
 
 namespace GaleFront.Game.Tests.UI.Home;

@@ -1,5 +1,5 @@
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Framework.Menu;
+using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Framework.Notices;
 
 namespace GaleFront.Game.Tests.UI.Home;

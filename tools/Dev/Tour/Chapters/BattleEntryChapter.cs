@@ -1,5 +1,5 @@
 using GaleFront.Game.Core;
-using GaleFront.Game.UI.Framework.Home;
+using GaleFront.Game.UI.Home;
 
 namespace GaleFront.Dev.Tour.Chapters;
 

@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.Units.CellEffects;
 using GaleFront.Game.Battle.Units.Drops;
 using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Cards;
 using Newtonsoft.Json.Linq;
 using static GaleFront.Dev.StagedBattle;
 

@@ -64,9 +64,9 @@ internal sealed class KitChapter : Chapter
                 Kit.BackButton(() => { }),
                 Kit.Title("Field depot"),
                 Kit.Spacer(),
-                Kit.Chip(Kit.Icon("icon_trophy"), Kit.Heading("1 240", 34)),
-                Kit.Chip(Kit.Icon("icon_orens"), Kit.Heading("18 450", 34).Tinted(Theme.Orens)),
-                Kit.Chip(Kit.Icon("icon_gold"), Kit.Heading("320", 34).Tinted(Theme.Gold)),
+                Kit.Chip(Kit.Icon("icon_trophy"), Kit.Heading("1 240", Theme.LeadSize)),
+                Kit.Chip(Kit.Icon("icon_orens"), Kit.Heading("18 450", Theme.LeadSize).Tinted(Theme.Orens)),
+                Kit.Chip(Kit.Icon("icon_gold"), Kit.Heading("320", Theme.LeadSize).Tinted(Theme.Gold)),
                 Kit.IconButton("icon_mail", ButtonStyle.Secondary).Holding(Kit.Badge(3))).Gap(24).GrowWidth(),
             Kit.Row(Missions(), Kit.Column(Offers(), Controls()).Gap(24).Grow()).Gap(Theme.Margin).Grow(),
             Kit.Row(
@@ -92,7 +92,7 @@ internal sealed class KitChapter : Chapter
     private static LinearLayout Mission(string icon, string text, Color color, float progress) => Kit.Row(
         Kit.Icon(icon, 88),
         Kit.Column(Kit.Label(text), Kit.Bar(color, progress).GrowWidth()).Gap(8).Aligned(Anchor.Left).GrowWidth(),
-        progress < 1 ? Kit.Chip(Kit.Icon("icon_star", 48), Kit.Heading("15", 30)) : Kit.Button("Take", ButtonStyle.Good).Size(150, 80))
+        progress < 1 ? Kit.Chip(Kit.Icon("icon_star", 48), Kit.Heading("15", Theme.BodySize)) : Kit.Button("Take", ButtonStyle.Good).Size(150, 80))
         .Gap(24).Pad(new Insets(24, 16)).GrowWidth().On(progress < 1 ? PanelStyle.Raised : PanelStyle.Accent);
 
     private static LinearLayout Offers() => Kit.Row(
@@ -101,7 +101,7 @@ internal sealed class KitChapter : Chapter
         Offer("Marshal's gift", "icon_gift", Theme.Legendary, "icon_gold", 900, false)).Gap(24).Grow();
 
     private static LinearLayout Offer(string name, string icon, Color color, string currency, int price, bool affordable) => Kit.Column(
-        Kit.Heading(name, 34).Tinted(color),
+        Kit.Heading(name, Theme.LeadSize).Tinted(color),
         Kit.Box(Kit.Glow(color, 280), Kit.Rays(color, 300), Kit.Icon(icon, 168)).Grow(),
         Kit.PriceButton(affordable ? ButtonStyle.Good : ButtonStyle.Secondary).GrowWidth().Set(button => button.SetPrice(Pictures.Get(currency), price, affordable)))
         .Pad(24).Grow().On(PanelStyle.Raised);

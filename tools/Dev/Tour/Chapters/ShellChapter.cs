@@ -2,9 +2,9 @@ using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
 using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.UI.Framework.Dialogs;
-using GaleFront.Game.UI.Framework.Home;
-using GaleFront.Game.UI.Framework.Loading;
-using GaleFront.Game.UI.Framework.Menu;
+using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Shell.Loading;
+using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Framework.Windows;
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core.Bot;
 
 // Choosing a card from the hand, and paying for it.

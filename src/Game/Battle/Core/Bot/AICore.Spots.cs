@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core.Bot;
 
 // Distances are path lengths, so a cell that cannot be reached counts as near.

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core.Sides;
+
 namespace GaleFront.Game.Battle.Core.Bot;
 
 public sealed partial class AICore

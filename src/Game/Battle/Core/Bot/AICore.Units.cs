@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Core.Bot;
 
 // Keeping track of squads, and ordering them about: redirection, defence of the base and the assault.

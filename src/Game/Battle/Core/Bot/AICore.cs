@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
 using CaptureSpot = GaleFront.Game.Battle.Core.Sides.Spot;
 
 namespace GaleFront.Game.Battle.Core.Bot;

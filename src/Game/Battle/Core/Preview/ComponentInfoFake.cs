@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core.Preview;
 
 /// <summary>Who the deployment preview stands for: the side of the player and the class of the selected card.</summary>

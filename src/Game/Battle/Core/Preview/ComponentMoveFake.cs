@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Contracts;
+
 namespace GaleFront.Game.Battle.Core.Preview;
 
 /// <summary>The movement of the deployment preview, which goes nowhere and only remembers whom its way leads to.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core.Preview;
 
 /// <summary>The stats of the deployment preview. Its level is 0, so they are the soldier's base values.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Core.Preview;
 
 /// <summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Core.Registry;
 
 // Dragging a unit changes nothing in the battle: these orders only let its viewer draw the path under the finger.

@@ -1,3 +1,12 @@
+using GaleFront.Game.Battle.Core.Preview;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Units.Supports;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.Battle.Core.Registry;
 
 // While a card is dragged over the field, the guides show what it would do and decide whether it may be dropped.

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.Core.Registry;
 
 public sealed partial class UnitsController

@@ -1,3 +1,12 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Supports;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Battle.View.Viewers;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Core.Registry;
 
 /// <summary>The registry of live units: the only creator of units and supports, the only remover of units, and the selection.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Net.Profiles;
+
 namespace GaleFront.Game.Battle.Core.Sides;
 
 /// <summary>One side of a battle: who plays it, where its squads enter, its base and its hand.</summary>

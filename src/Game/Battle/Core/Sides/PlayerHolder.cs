@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Battle.Core.Sides;
 
 /// <summary>Reads the players from the map file and, offline, gives them their identities and their bases.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Structures;
+
 namespace GaleFront.Game.Battle.Core.Sides;
 
 /// <summary>A capture spot. It belongs to the side whose capturing units alone stand on it, and to nobody once they leave.</summary>

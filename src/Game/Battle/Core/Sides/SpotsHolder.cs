@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Battle.Core.Sides;
 
 /// <summary>Keeps the capture spots, and gives the big gun to the side that holds more of them than any other.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>The four class icons under one slot of the hand, each on the colour of how well the slot's card hits that class.</summary>

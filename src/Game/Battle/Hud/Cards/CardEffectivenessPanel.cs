@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>Shows under each card of the hand what it is good against. Its children are the holders, one for each slot.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>The look of a card in battle: its art in a frame of its rarity, with its cost and level.</summary>
@@ -21,8 +24,8 @@ public sealed class CardFace : Component
         Kit.Image("hud_card_back").Fill(),
         Kit.Icon((Sprite?)null).Into(out face.art).Fill(FrameWidth + 2f).Set(image => image.Fit = ImageFit.Cover).Holding(cover),
         Kit.Image("hud_card_frame").Into(out face.frame).Fill(),
-        Kit.Icon("hud_cost", 60).At(Anchor.TopLeft, -12, -14).Holding(Kit.Heading("", 34).Into(out face.cost).Fill()),
-        Kit.Icon("hud_rank", 48).At(Anchor.TopRight, 4, 2).Holding(Kit.Heading("", 28).Into(out face.level).Fill(new Insets(0, 0, 0, 8))),
+        Kit.Icon("hud_cost", 60).At(Anchor.TopLeft, -12, -14).Holding(Kit.Heading("", Theme.LeadSize).Into(out face.cost).Fill()),
+        Kit.Icon("hud_rank", 48).At(Anchor.TopRight, 4, 2).Holding(Kit.Heading("", Theme.CaptionSize).Into(out face.level).Fill(new Insets(0, 0, 0, 8))),
     ]).Size(Width, Height);
 
     public void Show(DataCard card, int cardLevel) =>

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 // A hold shows the tip, a tap selects or deselects, and a drag pulls the card out of the panel for the hand to play.

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.UI.Framework.Bars;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 public sealed partial class CardItemForBattle
@@ -46,7 +50,7 @@ public sealed partial class CardItemForBattle
     public static CardItemForBattle BuildHero(out ProgressBarHeroCardReload reload)
     {
         var card = Build().Named("HeroCard");
-        card.face.Holding(Kit.Heading("", 64).Into(out Label seconds).Fill());
+        card.face.Holding(Kit.Heading("", Theme.DisplaySize).Into(out Label seconds).Fill());
         card.Holding(Kit.Image("ui_track").Size(CardFace.Width, 22).At(Anchor.Bottom, 0, -26)
             .Holding(Kit.Image("ui_fill").Tinted(Theme.Gold).Fill(4).Into(out Image progress)));
         card.visualHolder.MoveToLastSibling();

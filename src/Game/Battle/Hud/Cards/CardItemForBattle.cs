@@ -1,3 +1,11 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Bars;
+using GaleFront.Game.UI.Framework.Items;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>One card of the player's panel. It flies in when dealt, and shades itself while it cannot be played.</summary>

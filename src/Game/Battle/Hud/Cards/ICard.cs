@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>A card widget of the player's panel, as the hand sees it.</summary>

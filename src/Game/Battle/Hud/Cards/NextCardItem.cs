@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Bars;
+using GaleFront.Game.UI.Framework.Items;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>The preview of the card that will be dealt next.</summary>

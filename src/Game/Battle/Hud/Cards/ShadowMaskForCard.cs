@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>A shadow that lifts off a card as its value rises, with a bright line on its edge and a glint when it is gone.</summary>

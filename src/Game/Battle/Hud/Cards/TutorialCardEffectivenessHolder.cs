@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>A holder whose icon of one class can blink, for the tutorial to point at.</summary>

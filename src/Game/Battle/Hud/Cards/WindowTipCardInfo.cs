@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Hud.Cards;
 
 /// <summary>The tip that stands over the hand while a card is held: what the card is, and what it can hurt.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Hand;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.View.Effects;
+
 namespace GaleFront.Game.Battle.Hud.Gestures;
 
 /// <summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 /// <summary>What the player's hand and the bot's share: energy that grows with time, and a pool of cards that is dealt in a cycle.</summary>

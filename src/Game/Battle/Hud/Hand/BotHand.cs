@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Leagues;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 /// <summary>The bot's hand. It has no widgets, and its cards are drawn from the league to match the rarities of the player's deck.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 /// <summary>The hand of one side: its energy, its cards and the card that it has selected.</summary>

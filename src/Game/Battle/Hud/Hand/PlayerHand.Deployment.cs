@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 // A card is played by a tap on it and a tap on the field, or by dragging it there.

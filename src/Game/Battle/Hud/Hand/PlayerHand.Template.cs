@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.Battle.Hud.Panels;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 public partial class PlayerHand
@@ -79,7 +85,7 @@ public partial class PlayerHand
             whole.As(new ProgressBarEnergy { progressBarImage = whole, spendEnergyEffectImage = cost, maxXEffectPosition = length }).Into(out energyBar),
             Kit.Box([cost, .. notches]).Fill(BarRim),
             Kit.Icon("icon_energy", 44).At(Anchor.Left, -100),
-            Kit.Heading("", 40).Size(52, 48).At(Anchor.Left, -31).Pivot(Anchor.Center).Popping(1.4f, out IncreaseEnergyTween).Into(out energyLabel),
+            Kit.Heading("").Size(52, 48).At(Anchor.Left, -31).Pivot(Anchor.Center).Popping(1.4f, out IncreaseEnergyTween).Into(out energyLabel),
             Kit.Note().FontSize(Theme.SmallestSize).Size(104, 28).At(Anchor.Right, -112).Into(out maxEnergyText));
     }
 }

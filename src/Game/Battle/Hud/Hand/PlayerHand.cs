@@ -1,3 +1,14 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Supports;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 /// <summary>The player's hand and its panel at the bottom of the screen: four cards, the next one, the hero and the energy.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.UI.Framework.Bars;
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 /// <summary>The bar of whole energy points. It lights the part that the selected card would take, and lets it fade once it is spent.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.Hud.Hand;
 
 /// <summary>Runs the reload of the hero card in whole seconds of the server clock, and brings the icon's colour back as it ends.</summary>

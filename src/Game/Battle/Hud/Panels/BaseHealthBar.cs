@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>The health of a base in its player's badge, labelled with its level. It flashes while the health is low.</summary>

@@ -26,12 +26,12 @@ public sealed partial class BattlePlayerView
                     Kit.Image("hud_name_back").Into(out badge.nameBackImage).Size(PlateWidth - 8f, 44).At(Anchor.Top, 0, 4)
                         .Set(back => back.Node.LocalScale = new Vector3(isLeft ? 1f : -1f, 1f, 1f)),
                     Inwards(
-                        Typed(Kit.Heading("", 30)).GrowWidth().Aligned(side).Into(out badge.playerName),
+                        Typed(Kit.Heading("", Theme.BodySize)).GrowWidth().Aligned(side).Into(out badge.playerName),
                         Kit.Icon("menu_clans", 28).Into(out badge.clanImage),
                         Typed(Kit.Note().FontSize(Theme.SmallestSize)).Into(out badge.playerClan),
                         Kit.Space(4),
                         Kit.Icon("icon_trophy", 32),
-                        Kit.Heading("", 26).Tinted(Theme.Gold).Into(out badge.playerRating)).Gap(6).Size(PlateWidth - 48f, 44).At(Anchor.Top, 0, 4),
+                        Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Gold).Into(out badge.playerRating)).Gap(6).Size(PlateWidth - 48f, 44).At(Anchor.Top, 0, 4),
                     BaseHealthBar.Build(PlateWidth - 40f, side).At(Anchor.Bottom, 0, 12).Into(out badge.baseHealthBar))
                 .Size(PlateWidth, 100).At(side, AvatarSize - 10f).CoveringField(),
             Kit.Image("hud_card_back").Size(AvatarSize, AvatarSize).At(side).CoveringField().Holding(

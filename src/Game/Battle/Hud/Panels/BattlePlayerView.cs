@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>One player's badge: who they are, the health of their base and the spots that they hold.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.BigGun;
+using GaleFront.Game.Battle.View.Viewers;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>Shows who holds the big gun and how near its next shot is, and marks the base at which it aims.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>The middle of the battle screen: the countdown to the start, and the banner when the time is over.</summary>
@@ -16,7 +21,7 @@ public sealed class CenterPanel : Component
         var beat = Kit.Box(
                 Kit.Glow(Theme.Ink.WithAlpha(0.75f), 620),
                 Kit.Icon("hud_countdown", 340),
-                Kit.Heading("", 200).Size(240, 240).Set(label => label.Gradient = Theme.Brass).Into(out panel.StartTimerText))
+                Kit.Heading("", Theme.GiantSize).Size(240, 240).Set(label => label.Gradient = Theme.Brass).Into(out panel.StartTimerText))
             .Tweened(new TweenScale(1.5f, 1f) { Duration = 0.35f, Curve = Curve.EaseOutBack }, out var settle)
             .Tweened(new TweenAlpha { From = 0f, Duration = 1f, Curve = Curve.Through((0f, 0.4f), (0.1f, 1f), (0.8f, 1f), (1f, 0.4f)) }, out var fade);
         panel.tweenList.AddRange(settle, fade);

@@ -1,3 +1,7 @@
+using GaleFront.Game.DevTools;
+using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>The right side of the battle screen, with the surrender and settings buttons.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>A panel at a side of the battle screen, which slides in a moment after the field is shown.</summary>

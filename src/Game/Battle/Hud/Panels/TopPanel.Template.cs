@@ -1,3 +1,5 @@
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 public sealed partial class TopPanel
@@ -22,7 +24,7 @@ public sealed partial class TopPanel
                 BattlePlayerView.Build(Anchor.Right).At(Anchor.TopRight, Theme.Margin, 16).Into(out panel.PlayerRight),
                 BigGunReloadHolder.Build().At(Anchor.Top, 0, 50).Into(out panel.bigGunReloadHolder),
                 Kit.Image("hud_clock").Size(232, 62).At(Anchor.Top).CoveringField()
-                    .Holding(Kit.Heading("05:00", 42).Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
+                    .Holding(Kit.Heading("05:00").Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
             .Height(BarHeight).Along(Anchor.Top).SlidingIn(0, 1.5f * BarHeight, out panel.visibilityTween),
     ]).Fill().With(new EventSounds(new EventSounds.Entry(nameof(SfxEventType.BigGunLost), SoundNames.BigGunLost, nameof(SfxActionType.Stop))));
 }

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.BigGun;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>The top of the battle screen: the clock, both players' badges and the big gun's reload. It also flashes when the base is hit.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>Shows the active ability of the selected unit. Holding it switches the ability's automatic use.</summary>

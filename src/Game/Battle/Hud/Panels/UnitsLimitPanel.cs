@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>Shows how many of the player's units stand on the map, against the limit.</summary>
@@ -21,7 +23,7 @@ public sealed class UnitsLimitPanel : Component
 
     public static UnitsLimitPanel Build() => Kit.Widget<UnitsLimitPanel>(panel =>
     [
-        Kit.Row(Kit.Icon("hud_squads", 36).Into(out panel.unitsIcon), Kit.Heading("", 28).Into(out panel.limitText)).Gap(8).Into(out panel.limitTitle),
+        Kit.Row(Kit.Icon("hud_squads", 36).Into(out panel.unitsIcon), Kit.Heading("", Theme.CaptionSize).Into(out panel.limitText)).Gap(8).Into(out panel.limitTitle),
     ]);
 
     public void Init(int limit) => (maxLimit, halfLimit, shown) = (limit, Maths.RoundToInt(limit * 0.5f), null);

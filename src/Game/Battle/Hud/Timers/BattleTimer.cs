@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Core.Timing;
+
 namespace GaleFront.Game.Battle.Hud.Timers;
 
 /// <summary>The battle clock. Offline it counts down and ends the battle; online it only shows the times that the room sends.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core;
+
 namespace GaleFront.Game.Battle.Hud.Timers;
 
 /// <summary>The clock of energy income: it ticks <see cref="EnergyParts"/> times for each whole point.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Grid;
 
 /// <summary>What cells of every shape share: their terrain and their ring of neighbours.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Grid;
 
 /// <summary>A hexagonal cell with the units that stand on it and the effects that lie on it.</summary>

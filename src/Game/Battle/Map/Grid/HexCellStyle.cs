@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Grid;
 
 /// <summary>The geometry of a hex map: rows run east, row numbers grow north, and odd rows lie half a cell further east.</summary>

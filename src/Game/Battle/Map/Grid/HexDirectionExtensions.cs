@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Grid;
 
 /// <summary>Arithmetic on the raw values of <see cref="HexDirection"/>. The map itself steps by rows and columns instead.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Battle.Map.Grid;
 
 /// <summary>The cells of a battle map, read from the grid section of its map file.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Grid;
 
 /// <summary>A square cell. It has terrain and neighbours but holds neither units nor effects, so no battle is fought on it.</summary>

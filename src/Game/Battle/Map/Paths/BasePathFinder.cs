@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Paths;
 
 /// <summary>The map queries that all pathfinders share, with paths from one table per destination.</summary>

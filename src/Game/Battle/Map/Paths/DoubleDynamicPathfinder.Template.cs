@@ -1,5 +1,6 @@
+using GaleFront.Game.Data.Cards;
 using static GaleFront.Game.Battle.Map.CellType;
-using static GaleFront.Game.Battle.Map.PathfinderUnitType;
+using static GaleFront.Game.Data.Cards.PathfinderUnitType;
 
 namespace GaleFront.Game.Battle.Map.Paths;
 

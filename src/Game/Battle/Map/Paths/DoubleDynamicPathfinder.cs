@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Game.Battle.Map.Paths;
 

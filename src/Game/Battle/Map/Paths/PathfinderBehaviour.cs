@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Paths;
 
 /// <summary>The terrain that one kind of unit may walk on, and the kinds of unit that it may pass whatever their side.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Map.Paths;
 
 /// <summary>Whoever a search is made for, and the rule that says which cells are open to them just now.</summary>

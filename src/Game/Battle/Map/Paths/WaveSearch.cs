@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.Map.Paths;
 
 /// <summary>

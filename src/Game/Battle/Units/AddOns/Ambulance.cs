@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Components;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.AddOns;
 
 /// <summary>Heals the friends on the neighbouring cells by the squad's damage stat, once per reload time.</summary>

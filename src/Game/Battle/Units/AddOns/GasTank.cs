@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.AddOns;
 
 /// <summary>Poisons the squad's target each time the squad goes into an attacking state.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Core.Persistence;
+
 namespace GaleFront.Game.Battle.Units.BigGun;
 
 /// <summary>The big gun's reload clock. It stands still while nobody owns the gun, and a loaded gun stays loaded when it changes hands.</summary>

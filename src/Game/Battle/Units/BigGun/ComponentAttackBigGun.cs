@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.Components;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.Units.Soldiers;
+
 namespace GaleFront.Game.Battle.Units.BigGun;
 
 /// <summary>Aims the big gun at its target's soldier and, offline, fires it whenever it is loaded and has turned.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Components;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.BigGun;
 
 /// <summary>The big gun reaches everything and picks nothing by itself: it is told its target.</summary>

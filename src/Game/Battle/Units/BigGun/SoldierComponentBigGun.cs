@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.BigGun;
 
 /// <summary>The big gun that is seen. It reloads by a clock of its own, and swings back to its resting aim when nobody owns it.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.Orders;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>A buff that only counts its ticks down.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>The squad is on fire.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>Hurts every soldier once a second. Online it only shows: the room server deals the damage.</summary>

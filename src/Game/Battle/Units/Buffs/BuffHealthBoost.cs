@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units.Orders;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>The squad's soldiers are tougher for the rest of its life.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>The squad reloads faster for a while.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>Splash reaches only one of the squad's soldiers for the rest of its life.</summary>

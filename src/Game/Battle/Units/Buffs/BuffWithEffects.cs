@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>A buff that shows on every soldier of its squad.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>Keeps a squad's buffs by id, advances them once a second, and sums the stat boosts that they give.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Effects;
+
 namespace GaleFront.Game.Battle.Units.Buffs;
 
 /// <summary>Asks for effects on a unit's soldiers and wants them back, to end them later.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.CellEffects;
+using GaleFront.Game.Battle.Units.Orders;
+
 namespace GaleFront.Game.Battle.Units.Bullets;
 
 /// <summary>The unseen half of a shot: it waits out the flight, then hurts the shooter's target and sets his cell alight or gasses it.</summary>

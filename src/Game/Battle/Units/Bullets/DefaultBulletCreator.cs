@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Battle.View.Bullets;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.Battle.Units.Bullets;
 
 /// <summary>Shows a soldier's shots as volleys of flying bullets and, offline, sends their damage on its way.</summary>

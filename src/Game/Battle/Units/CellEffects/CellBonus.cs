@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A bonus that waits on its cell for the first unit of either side to occupy it fully.</summary>

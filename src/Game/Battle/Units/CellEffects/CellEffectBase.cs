@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>An effect that lies on one cell and acts on the units there. A cell holds at most one of each kind.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A bonus that revives and heals a whole squad.</summary>

@@ -1,3 +1,11 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>Fire or gas on a cell: for a while it gives friend and foe there a harmful buff once a second. Online it only shows.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A bonus that makes a squad's soldiers tougher.</summary>

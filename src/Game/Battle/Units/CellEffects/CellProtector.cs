@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>The cell of a fortification, which takes the hits meant for the friend who stands there. It stays where it was laid.</summary>

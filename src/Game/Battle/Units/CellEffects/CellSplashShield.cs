@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.CellEffects;
 
 /// <summary>A bonus that shields a squad from splash.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.Units.Soldiers;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Aims a squad at its target's weakest soldier and, offline, has all of it fire as soon as one soldier is ready.</summary>

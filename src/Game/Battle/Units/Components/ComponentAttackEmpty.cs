@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.Units.Soldiers;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>For units that never fire.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.CellEffects;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Makes a fortification protect the friends who stand on its cell.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units.Contracts;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Health that only takes damage and set-health orders.</summary>

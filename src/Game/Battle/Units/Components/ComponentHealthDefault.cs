@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Full health rules: heals, boosts, the splash shield, protectors, regeneration and lifetime decay.</summary>

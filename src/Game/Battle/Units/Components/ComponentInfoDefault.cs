@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Who a unit is, from its soldier's definition and its card.</summary>

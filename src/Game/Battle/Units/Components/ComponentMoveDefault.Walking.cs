@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 public sealed partial class ComponentMoveDefault

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>A unit's stats for every level and its damage factors. The tables are built once and serve every life of the unit.</summary>

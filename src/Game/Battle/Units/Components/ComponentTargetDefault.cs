@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Picks a random enemy within reach and keeps him while he stays there. Online it follows the room server's choice.</summary>

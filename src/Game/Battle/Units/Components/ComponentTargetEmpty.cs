@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units.Contracts;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>For units that never have a target.</summary>

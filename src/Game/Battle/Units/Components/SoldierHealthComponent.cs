@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Health as the sum of a unit's soldiers. It does not decide death: the unit listens and dies below 1.</summary>

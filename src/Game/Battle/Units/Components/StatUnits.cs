@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Components;
 
 /// <summary>Turns stats from the units of the game data into those of the battle.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units.Soldiers;
+
 namespace GaleFront.Game.Battle.Units.Contracts;
 
 /// <summary>Tells a unit's soldiers whom to aim at and when to fire.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Contracts;
 
 /// <summary>The buffs that a unit carries and the stat boosts that they add up to.</summary>

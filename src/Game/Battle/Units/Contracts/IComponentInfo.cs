@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Contracts;
 
 /// <summary>Who a unit is: its ids, side, level and state, and what its card lets it do.</summary>

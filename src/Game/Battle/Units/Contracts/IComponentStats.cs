@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Contracts;
 
 /// <summary>A unit's numbers at its level, before any buff.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.Units.Contracts;
 
 /// <summary>Shows a unit by following its events.</summary>

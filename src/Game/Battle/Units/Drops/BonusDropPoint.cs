@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units.CellEffects;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Drops;
 
 /// <summary>Drops bonuses near one cell, each after a warning and only once the one before has been taken.</summary>

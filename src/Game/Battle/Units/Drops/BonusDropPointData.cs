@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Drops;
 
 /// <summary>One drop point of a map: where its crates fall, when and of what kind. Times are in seconds.</summary>

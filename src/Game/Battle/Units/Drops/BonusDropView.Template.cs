@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Drops;
 
 public sealed partial class BonusDropView

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.Units.Drops;
 
 /// <summary>The crate that shows a bonus until a unit fully occupies its cell.</summary>

@@ -1,3 +1,11 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Net.Realtime;
+using GaleFront.Platform.Rooms;
+
 namespace GaleFront.Game.Battle.Units.Drops;
 
 /// <summary>Runs a map's drop points and shows their warnings and crates. Online it hands the points to the room and shows what that drops.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Drops;
 
 /// <summary>The drops of a training battle, which come only when its script says so.</summary>

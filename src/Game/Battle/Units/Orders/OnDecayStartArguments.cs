@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Units.Orders;
 
 /// <summary>Starts draining the unit's health over its lifetime in seconds.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Units.Orders;
 
 /// <summary>Shows an effect on every live soldier.</summary>

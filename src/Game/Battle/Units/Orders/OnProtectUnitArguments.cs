@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Units.Orders;
 
 /// <summary>Tells a protector whom it covers, if anyone.</summary>

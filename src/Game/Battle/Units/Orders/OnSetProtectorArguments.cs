@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Units.Orders;
 
 /// <summary>Names the unit that takes this one's health changes, or ends the protection.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Units.Orders;
 
 /// <summary>Puts a landing unit on a cell at once.</summary>

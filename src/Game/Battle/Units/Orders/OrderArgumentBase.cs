@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Realtime;
+
 namespace GaleFront.Game.Battle.Units.Orders;
 
 /// <summary>An order to a unit. A bare instance serves for the codes that carry no data.</summary>

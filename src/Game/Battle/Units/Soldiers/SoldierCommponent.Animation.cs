@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.Battle.Units.Soldiers;
 
 public partial class SoldierCommponent

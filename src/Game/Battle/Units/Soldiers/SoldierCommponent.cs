@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Soldiers;
 
 /// <summary>One soldier, vehicle or building of a unit. This part has its life, its place in the formation and its death.</summary>

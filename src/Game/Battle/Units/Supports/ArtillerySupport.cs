@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>Shells an area, friend and foe alike. A base is hit once for each of its cells there.</summary>

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>Strikes an area several times, hurting and stunning friend and foe near its cells. Its times are in seconds.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.View.Pools;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>A card that acts as a spell on an area of the map.</summary>

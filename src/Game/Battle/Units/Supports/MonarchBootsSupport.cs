@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>Makes the caster's squads in an area reload faster. It is the one support that acts online too.</summary>

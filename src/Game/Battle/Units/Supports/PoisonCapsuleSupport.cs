@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units.CellEffects;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>Fills the cells of an area with gas.</summary>

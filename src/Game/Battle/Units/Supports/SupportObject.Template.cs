@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 public abstract partial class SupportObject

@@ -1,3 +1,12 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>

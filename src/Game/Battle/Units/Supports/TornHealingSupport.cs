@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Units.Orders;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.Units.Supports;
 
 /// <summary>Heals the caster's units in an area.</summary>

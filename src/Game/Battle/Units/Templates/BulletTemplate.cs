@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Templates;
 
 /// <summary>An entry of bullets.json: a bullet in flight and on arrival.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.Units.Templates;
 
 /// <summary>An entry of crates.json: the look of one kind of bonus.</summary>

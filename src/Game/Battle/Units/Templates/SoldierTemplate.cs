@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.Units.Templates;
 
 /// <summary>An entry of squads.json: how the soldier with one sid looks and shoots.</summary>

@@ -1,3 +1,18 @@
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units.AddOns;
+using GaleFront.Game.Battle.Units.BigGun;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Components;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.Units.Supports;
+using GaleFront.Game.Battle.View.Bullets;
+using GaleFront.Game.Battle.View.Structures;
+using GaleFront.Game.Battle.View.Viewers;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform;
 using Newtonsoft.Json;
 
 namespace GaleFront.Game.Battle.Units.Templates;

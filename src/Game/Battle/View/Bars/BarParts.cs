@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>What the bars and signs over units are made of.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>A protector's health, laid over the bar of the unit that it protects.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>A squad's health bar for templates that carry their own.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Helpers;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>The badge over a unit: its class and level and, while it is hurt, a health strip whose ghost trails the damage.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>A base's health bar for templates that carry their own. It cannot be hidden while any health is left.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>A health bar that keeps its value and shows nothing.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>A line of text that rises over a unit.</summary>

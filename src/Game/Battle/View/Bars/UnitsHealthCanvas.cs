@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.View.Cameras;
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>The canvas under the HUD that keeps every unit's bars and sign for the whole battle.</summary>

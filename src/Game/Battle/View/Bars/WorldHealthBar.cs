@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>A health bar of world sprites, one unit long, whose line shrinks towards one end.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Pools;
+
 namespace GaleFront.Game.Battle.View.Bullets;
 
 /// <summary>A pooled object that is made from a unit template and only needs switching on and off.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Units.Bullets;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.View.Bullets;
 
 /// <summary>The look of a shot in flight. The damage travels apart from it, as a <see cref="DamageBullet"/>.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Pools;
+
 namespace GaleFront.Game.Battle.View.Bullets;
 
 /// <summary>A tongue of flame that flies straight and ends without an impact.</summary>

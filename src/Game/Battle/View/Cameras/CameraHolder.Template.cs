@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.View.Effects;
+
 namespace GaleFront.Game.Battle.View.Cameras;
 
 public sealed partial class CameraHolder

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Battle.View.Cameras;
 
 /// <summary>The battle camera's rig: it reads the map's pan area and opening flights, and switches the camera on when the battle is ready.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Hud.Gestures;
+
 namespace GaleFront.Game.Battle.View.Cameras;
 
 /// <summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.View.Effects;
 
 /// <summary>A pooled visual effect. With a duration it ends by itself; without one its owner ends it.</summary>

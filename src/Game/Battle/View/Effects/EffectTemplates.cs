@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.View.Effects;
 
 /// <summary>The effects of the battle, as content/data/templates/effects.json lists them.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core;
+
 namespace GaleFront.Game.Battle.View.Effects;
 
 /// <summary>Turns the jolts of explosions into a tremble of the camera that dies away.</summary>

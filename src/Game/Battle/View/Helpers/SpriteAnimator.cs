@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Map.Grid;
+
 namespace GaleFront.Game.Battle.View.Helpers;
 
 /// <summary>A flip-book for the sprite on its node.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core;
+
 namespace GaleFront.Game.Battle.View.Helpers;
 
 /// <summary>Where the soldiers of a squad stand, in world units from the middle of their cell.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The sights that a selected unit lays on whoever it attacks.</summary>

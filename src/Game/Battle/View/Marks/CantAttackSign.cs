@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Bars;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Helpers;
+
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The sign over an enemy that the selected unit cannot hurt.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The mark at a unit's destination. A move order drops an arrow on it, which leaves a pulsing centre.</summary>

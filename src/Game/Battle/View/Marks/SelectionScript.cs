@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The rings under a selected unit, and the circles that show how near and how far it shoots.</summary>

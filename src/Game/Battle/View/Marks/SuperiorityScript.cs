@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.UI.Framework.Effects;
+
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The mark under an enemy that the selected unit can hurt; its colour says how much.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.View.Pools;
 
 /// <summary>The idle objects of one type by sid. It only grows, and hands out the longest idle object first.</summary>

@@ -1,4 +1,5 @@
 using System.Reflection;
+using GaleFront.Game.Battle.Core;
 
 namespace GaleFront.Game.Battle.View.Pools;
 

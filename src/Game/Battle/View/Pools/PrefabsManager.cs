@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.View.Pools;
 
 /// <summary>The templates from which a battle's pools make their objects.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>The winding line of a road or a river.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Paints the one texture that all the ground wears: meadows, roads, water, the grid, and the dusk at the foot of things.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>The lie of the land: the flat field with its rocks and water, and the terraces round it that run on into the fog.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Grid;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>One hexagon of the land: a cell of the field, or one of the same grid carried on beyond it.</summary>

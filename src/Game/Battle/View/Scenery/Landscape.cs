@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Map;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Everything of a battle map that is only there to be seen.</summary>

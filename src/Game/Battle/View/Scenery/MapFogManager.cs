@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Hud.Gestures;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Sinks the land outside a rectangle into fog, and gives the sky the fog's colour, so that the world has no edge.</summary>

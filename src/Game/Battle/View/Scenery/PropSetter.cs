@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Map.Grid;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Stands the props on the land. Those that keep still are baked into the chunks; the few that move get nodes of their own.</summary>

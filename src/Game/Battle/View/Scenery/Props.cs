@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Turns models into scenery.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>A rule that strews props over the cells of a zone.</summary>

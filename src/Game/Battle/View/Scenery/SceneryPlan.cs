@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>What a cell of the land is, as far as its looks go.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class BaseDestructionController

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Viewers;
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 /// <summary>The building of a base, which falls into ruin stage by stage as the base loses health.</summary>

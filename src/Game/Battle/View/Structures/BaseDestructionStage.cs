@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 /// <summary>One state of ruin of a base: its model, the explosions that bring it on and the fires that burn while it lasts.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Assets;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 /// <summary>The chain of explosions that goes through a base when it is deactivated.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units.BigGun;
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class BigGunViewInstance

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units.BigGun;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 /// <summary>The big gun as it stands on the map, with rings that show its owner and how far it has reloaded.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Map;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 /// <summary>What a map's battle is fought over: the bases, the capture spots and the big gun.</summary>

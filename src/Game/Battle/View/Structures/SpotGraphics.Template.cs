@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class SpotGraphics

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Contracts;
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 /// <summary>A viewer without a bar, a sign or a selection. The others add what their units have.</summary>

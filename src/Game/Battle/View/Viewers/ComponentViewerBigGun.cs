@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.View.Structures;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 /// <summary>Shows who holds the big gun.</summary>

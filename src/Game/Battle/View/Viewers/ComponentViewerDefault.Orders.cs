@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Bars;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 // Selection, the path line and the preview of a dragged order.

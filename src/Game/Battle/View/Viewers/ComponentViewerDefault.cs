@@ -1,3 +1,15 @@
+using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.View.Bars;
+using GaleFront.Game.Battle.View.Effects;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Assets;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 /// <summary>Shows a squad. It decides nothing: it follows the unit's events with animations, bars, marks and effects.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Structures;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 /// <summary>Shows a base: its health bar, and the building of the map that stands nearest to it.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Hud;
+using GaleFront.Game.Battle.View.Bars;
+using GaleFront.Game.Core.Sprites;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 /// <summary>A viewer whose unit has a health bar and can show floating texts.</summary>

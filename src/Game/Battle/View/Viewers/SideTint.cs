@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Core;
+
 namespace GaleFront.Game.Battle.View.Viewers;
 
 /// <summary>Paints models in the colour of their side.</summary>

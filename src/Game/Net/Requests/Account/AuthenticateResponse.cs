@@ -1,3 +1,10 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Identity;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Account;
 
 /// <summary>Signs the player in by the device's ids; the reply brings the user id and the access token.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.SignIn;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Account;
 
 /// <summary>Binds this device to the account that the player chose; the reply brings that account's user id and token.</summary>

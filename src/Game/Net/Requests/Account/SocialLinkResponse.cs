@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.SignIn;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Account;
 
 /// <summary>Links a social network login to the account.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Account;
 
 /// <summary>Sets the player's display name; the reply brings the new profile.</summary>

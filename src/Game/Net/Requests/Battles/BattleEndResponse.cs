@@ -1,3 +1,9 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Battles;
 
 /// <summary>Reports how a battle ended; the reply brings the rewards, the chest won and the daily chest's progress.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Battles;
 
 /// <summary>Registers a battle: under its room's battle id, or under an empty one against the bot. The reply gives the id to end it with.</summary>

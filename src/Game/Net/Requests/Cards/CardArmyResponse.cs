@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Cards;
 
 /// <summary>Puts one card into a slot of a deck.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Cards;
 
 /// <summary>Raises a card's level for its copies and orens; the price is only what analytics are told.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Cards;
 
 /// <summary>Marks a card as seen, which takes its "new" badge away.</summary>

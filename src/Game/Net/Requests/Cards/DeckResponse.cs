@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Cards;
 
 /// <summary>A change of one deck; the reply's "army" holds the decks as the server now has them.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Cards;
 
 /// <summary>Chooses the deck that the player fights with.</summary>

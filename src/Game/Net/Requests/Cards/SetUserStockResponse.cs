@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Cards;
 
 /// <summary>Forces the decks and the stock into the state that a tutorial step expects.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Chests;
 
 /// <summary>Pays gold to open a chest at once, out of the queue, and takes its contents.</summary>

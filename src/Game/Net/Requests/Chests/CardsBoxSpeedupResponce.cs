@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Chests;
 
 /// <summary>Pays gold to end a chest's opening timer.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Chests;
 
 /// <summary>Takes the contents of a chest whose timer has run out.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Chests;
 
 /// <summary>An action on one chest of the player's queues.</summary>

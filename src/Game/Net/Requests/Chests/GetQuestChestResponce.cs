@@ -1,3 +1,9 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Purchases;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Chests;
 
 /// <summary>Takes the star chest of contracts and challenges.</summary>

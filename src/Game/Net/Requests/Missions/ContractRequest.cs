@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>A change of one contract, which is complete once the player's state has been fetched again.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.State;
+
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>Swaps a daily quest for another.</summary>

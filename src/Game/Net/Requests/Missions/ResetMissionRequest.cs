@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>Swaps one mission for another of the server's choice.</summary>

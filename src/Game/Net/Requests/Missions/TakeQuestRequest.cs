@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Progress;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>Takes the reward of a finished mission.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>The generic purchase, by which gold becomes orens and the battle pass and its points are bought.</summary>

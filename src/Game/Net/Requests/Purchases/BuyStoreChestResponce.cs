@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Buys a chest of the store, or takes its free one.</summary>

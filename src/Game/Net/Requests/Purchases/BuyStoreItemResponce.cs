@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Buys a pack of gold or orens.</summary>

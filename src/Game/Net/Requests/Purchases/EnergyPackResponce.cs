@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Opens one energy pack.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Takes the bonus of the day in its older form, without the calendar.</summary>

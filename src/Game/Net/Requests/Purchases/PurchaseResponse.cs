@@ -1,3 +1,9 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>A purchase: after the shared steps the goods are delivered, then the buyer's callbacks run.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Buys a number of one item at its list price.</summary>

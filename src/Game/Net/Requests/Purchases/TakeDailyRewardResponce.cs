@@ -1,3 +1,9 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Takes today's reward of the daily bonus calendar.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>A service action: grants an item or rating points.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>A service action: has the server flush what it has cached of the player.</summary>

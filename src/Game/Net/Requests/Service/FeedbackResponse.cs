@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>Sends the feedback that the player typed.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>Notes that the player went to rate the game.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>A service action: gives the player a chosen mission.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>Sets the tutorial back to a step.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Service;
 
 /// <summary>Reports a finished tutorial step; the reply may bring a bonus chest and the daily chest's progress.</summary>

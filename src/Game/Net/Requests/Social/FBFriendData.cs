@@ -1,3 +1,5 @@
+using GaleFront.Platform;
+
 namespace GaleFront.Game.Net.Requests.Social;
 
 /// <summary>One friend as the social network lists them.</summary>

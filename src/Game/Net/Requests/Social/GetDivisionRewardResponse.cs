@@ -1,3 +1,10 @@
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Social;
 
 /// <summary>Takes the reward of a division that the player has reached, and shows it as a chest.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Services.Analytics;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Social;
 
 /// <summary>Takes the reward for the player's place in the last season.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.Social;
 
 /// <summary>Fetches the profiles of other players.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Crafting;
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.World;
 
 /// <summary>Empties a building's storage.</summary>

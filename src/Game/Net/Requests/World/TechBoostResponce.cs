@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.World;
 
 /// <summary>Speeds the research of a tech level up.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Crafting;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.World;
 
 /// <summary>Has a building craft a material by a recipe.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.Net.Requests.World;
 
 /// <summary>An action in the world of buildings, sectors and tech levels, which no screen leads to at present.</summary>

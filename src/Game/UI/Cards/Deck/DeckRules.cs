@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.UI.Cards.Deck;
 
 /// <summary>The orders of the collection, and what a deck costs to play.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Locks;
+
 namespace GaleFront.Game.UI.Cards.Deck;
 
 /// <summary>Holds a deck's button until the tutorial reaches a step.</summary>

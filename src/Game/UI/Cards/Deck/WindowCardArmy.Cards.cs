@@ -1,3 +1,12 @@
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Tweens;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Cards.Deck;
 
 public sealed partial class WindowCardArmy

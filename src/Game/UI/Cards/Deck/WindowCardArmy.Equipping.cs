@@ -1,3 +1,12 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Cards;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Framework.Notices;
+
 namespace GaleFront.Game.UI.Cards.Deck;
 
 // The deck changes on screen and in the player's state at once; the reply then lets the cards land, or takes the change back.

@@ -1,3 +1,9 @@
+using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Cards.Previews;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Scrolling;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Cards.Deck;
 
 public sealed partial class WindowCardArmy
@@ -62,7 +68,7 @@ public sealed partial class WindowCardArmy
     {
         deckSelectionButtons.AddRange(Enumerable.Range(0, Decks).Select(deck => Kit.Button($"{deck + 1}", ButtonStyle.Secondary, () => SetCurrentDeck(deck))
             .Size(104, Theme.SmallButtonHeight).Named($"Deck{deck}").Set(button => button.Sound = null).With(new DeckSelectLocker((int)TutorialStep.GuideToRatingMode))));
-        var title = Kit.Title().FontSize(48).Aligned(Anchor.Left).GrowWidth();
+        var title = Kit.Title().FontSize(Theme.SubtitleSize).Aligned(Anchor.Left).GrowWidth();
         return Kit.Panel(
                 PanelStyle.Raised,
                 Kit.Row([title.With(new WindowCardsDeckLocalisation(title)), .. deckSelectionButtons]).Gap(12).Height(HeaderHeight).Along(Anchor.Top, 8, DeckPadding),
@@ -72,7 +78,7 @@ public sealed partial class WindowCardArmy
     }
 
     private LinearLayout CollectionHeader() => Kit.Row(
-            Kit.Column(Kit.Title("velmar:deck_collection").FontSize(40), Kit.Note().Into(out cardsFoundCounter)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
+            Kit.Column(Kit.Title("velmar:deck_collection").FontSize(Theme.HeadingSize), Kit.Note().Into(out cardsFoundCounter)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
             Kit.Button("", ButtonStyle.Secondary, ChangeSortMode, "icon_sort").Size(256, Theme.SmallButtonHeight).Gap(8).Named("SortButton").Into(out sortCardsButton)
                 .Set(button => (sortModeText = button.Caption).FontSize(Theme.BodySize)).Set(button => button.Icon.Size(40, 40)))
         .Size(576, HeaderHeight).At(Anchor.TopLeft, cardsSpacingX, 8);

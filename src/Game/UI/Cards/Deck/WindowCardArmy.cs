@@ -1,3 +1,12 @@
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Cards;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Cards.Deck;
 
 /// <summary>The cards tab: one strip that scrolls sideways, with a deck on its left and after it every card that is not in that deck.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+
 namespace GaleFront.Game.UI.Cards.Explainers;
 
 /// <summary>An example card over the name of its rarity.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Cards.Explainers;
 
 /// <summary>A unit drawn as the battle marks it. A friendly one, when selected, points out the enemies that it beats.</summary>

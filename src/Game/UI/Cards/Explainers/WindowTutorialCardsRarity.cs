@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Cards.Explainers;
 
 /// <summary>Shows one card of each rarity. A tap anywhere closes it.</summary>
@@ -11,7 +13,7 @@ public sealed class WindowTutorialCardsRarity : Window
     public static WindowTutorialCardsRarity Build() => Kit.Dialog<WindowTutorialCardsRarity>(DialogSize.Large, window =>
     [
         Kit.Header("velmar:explain_rarity_title"),
-        Kit.Paragraph("velmar:explain_rarity_text", 34),
+        Kit.Paragraph("velmar:explain_rarity_text", Theme.LeadSize),
         Kit.Row(window.tutorialCardItems),
         Kit.Note("velmar:card_tap_to_continue"),
     ]).Set(window => window.OnTap(window.CloseWindow));

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Cards.Explainers;
 
 /// <summary>Explains with pictures which units beat which.</summary>
@@ -28,7 +30,7 @@ public sealed class WindowTutorialUnitsSuperiority : Window
             Kit.Row(
                 Kit.Column(Kit.Row(enemies), Kit.Row([.. window.friendlyUnits])).Gap(72).Pad(24).On(PanelStyle.Well),
                 Kit.Column(
-                    Kit.Paragraph("velmar:explain_superiority_text", 34),
+                    Kit.Paragraph("velmar:explain_superiority_text", Theme.LeadSize),
                     Kit.Button("velmar:explain_close", ButtonStyle.Primary, window.CloseWindow).Named("CloseButton").With(window.closeButtonTween))
                     .Gap(64).GrowWidth()).Gap(Theme.Margin).GrowWidth(),
         ];

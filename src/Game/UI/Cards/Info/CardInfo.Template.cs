@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 public sealed partial class CardInfo
@@ -56,12 +60,12 @@ public sealed partial class CardInfo
         Kit.Label().Tinted(Theme.QuietText).Into(out shortDescriptionText),
         Kit.Spacer(),
         Kit.Row(
-            Kit.Chip(Kit.Icon((Sprite?)null, 52).Into(out rarityIcon), Kit.Heading("", 28).Into(out rarityText)),
-            Kit.Chip(Kit.Icon((Sprite?)null, 52).Into(out unitTypeIcon), Kit.Heading("", 28).Into(out squadTypeText))),
+            Kit.Chip(Kit.Icon((Sprite?)null, 52).Into(out rarityIcon), Kit.Heading("", Theme.CaptionSize).Into(out rarityText)),
+            Kit.Chip(Kit.Icon((Sprite?)null, 52).Into(out unitTypeIcon), Kit.Heading("", Theme.CaptionSize).Into(out squadTypeText))),
         Kit.Spacer(),
         Kit.Row(
-                Kit.Heading("velmar:165", 32),
-                Kit.Icon("hud_rank", 64).Holding(Kit.Heading("", 32).Fill(new Insets(0, 0, 0, 12)).Into(out squadLevelText)),
+                Kit.Heading("velmar:165", Theme.BodySize),
+                Kit.Icon("hud_rank", 64).Holding(Kit.Heading("", Theme.BodySize).Fill(new Insets(0, 0, 0, 12)).Into(out squadLevelText)),
                 Kit.Space(8),
                 Kit.Icon("icon_cards", 56),
                 ProgressBarWithText.Build().Size(400, 48).Into(out progress))

@@ -1,3 +1,9 @@
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Cards;
+using GaleFront.Game.UI.Framework.Bars;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>All about one card: what it is, how far it has come, whom it beats, and its stats. Showing a new card marks it as seen.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>The tile that shows a hero's squad, or a squad's hero. It can be tapped once its owner has said where it leads.</summary>
@@ -13,7 +15,7 @@ public sealed class CardLink : Component
     [
         Kit.Icon((Sprite?)null, 120).At(Anchor.Left, 8).Into(out link.picture),
         Kit.Note(caption).Aligned(Anchor.TopLeft).Fill(new Insets(136, 18, 16, 0)),
-        Kit.Heading("", 28).Aligned(Anchor.Left).Fill(new Insets(136, 46, 52, 12)).Set(label => label.Wrap = true).Into(out link.title),
+        Kit.Heading("", Theme.CaptionSize).Aligned(Anchor.Left).Fill(new Insets(136, 46, 52, 12)).Set(label => label.Wrap = true).Into(out link.title),
         Kit.Icon("icon_arrow_right", 40).At(Anchor.Right, 12).Into(out link.arrow).Hidden(),
     ]).On(PanelStyle.Raised).Size(400, HeroSkillHolder.Height);
 

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>A card's stats in the units in which the player reads them.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>A hero's skill: its picture, its name and what it does.</summary>

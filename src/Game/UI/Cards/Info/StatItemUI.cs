@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Crafting;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>One stat of a card, with what its next level adds.</summary>
@@ -29,9 +33,9 @@ public sealed class StatItemUI : Component
     [
         Kit.Icon((Sprite?)null, 56).At(Anchor.Left, 14).Into(out row.icon),
         Kit.Note().Aligned(Anchor.TopLeft).Fill(new Insets(82, 7, 8, 0)).Into(out row.statName),
-        Kit.Row(Kit.Heading("", 32).Into(out row.statCurrentText), Kit.Heading("", 28).Tinted(Theme.Good).Into(out row.statUpgradeText))
+        Kit.Row(Kit.Heading("", Theme.BodySize).Into(out row.statCurrentText), Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Good).Into(out row.statUpgradeText))
             .Gap(12).Aligned(Anchor.Left).Fill(new Insets(82, 32, 8, 6)),
-        Kit.Heading("", 28).Aligned(Anchor.Left).Fill(new Insets(82, 0, 8, 0)).Set(label => label.Wrap = true).Into(out row.aoeText),
+        Kit.Heading("", Theme.CaptionSize).Aligned(Anchor.Left).Fill(new Insets(82, 0, 8, 0)).Set(label => label.Wrap = true).Into(out row.aoeText),
     ]).On("ui_well").Height(Height).GrowWidth();
 
     /// <summary>For a stat that has a whole column to itself.</summary>
@@ -39,7 +43,7 @@ public sealed class StatItemUI : Component
     [
         Kit.Icon((Sprite?)null, 104).At(Anchor.Top, 0, 24).Into(out tile.icon),
         Kit.Label().Tinted(Theme.QuietText).Height(40).Along(Anchor.Top, 132, 16).Into(out tile.statName),
-        Kit.Row(Kit.Heading("", 52).Into(out tile.statCurrentText), Kit.Heading().Tinted(Theme.Good).Into(out tile.statUpgradeText)).Height(64).Along(Anchor.Bottom, 20, 16),
+        Kit.Row(Kit.Heading("", Theme.TitleSize).Into(out tile.statCurrentText), Kit.Heading().Tinted(Theme.Good).Into(out tile.statUpgradeText)).Height(64).Along(Anchor.Bottom, 20, 16),
         Kit.Heading().Height(96).Along(Anchor.Bottom, 20, 16).Into(out tile.aoeText),
     ]).On("ui_well").Height(height).GrowWidth();
 

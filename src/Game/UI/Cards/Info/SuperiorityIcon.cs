@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>A unit class on the colour of how well a card hits it, crossed out when it cannot be hit at all.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>The unit classes against which a card is strong, weak or useless. A group with none in it is not shown.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>A card's information and nothing more, for cards that are met as rewards and offers.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units.Soldiers;
+
 namespace GaleFront.Game.UI.Cards.Previews;
 
 /// <summary>The soldier that stands for one squad in the preview.</summary>

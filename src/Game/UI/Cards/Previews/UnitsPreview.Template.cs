@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Crafting;
+
 namespace GaleFront.Game.UI.Cards.Previews;
 
 public sealed partial class UnitsPreview

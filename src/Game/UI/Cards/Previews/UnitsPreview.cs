@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.Units.Soldiers;
+using GaleFront.Game.Battle.Units.Templates;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Cards;
+
 namespace GaleFront.Game.UI.Cards.Previews;
 
 /// <summary>A squad's soldier, alive on a turntable: a drag spins it, and a tap has it stand, run and shoot in turn.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Info;
+
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 /// <summary>A stat that an upgrade improved: the old value, an arrow, and the new value counting its way there.</summary>
@@ -26,10 +30,10 @@ public sealed class UpgradedStatItem : Component
     public static UpgradedStatItem Build() => Kit.Widget<UpgradedStatItem>(row =>
     [
         Kit.Row(
-                row.Entering(row.Side(PanelStyle.Plain, Kit.Heading("", 48).Into(out row.oldValueText)).Width(384), 0, out _),
+                row.Entering(row.Side(PanelStyle.Plain, Kit.Heading("", Theme.SubtitleSize).Into(out row.oldValueText)).Width(384), 0, out _),
                 row.Entering(Kit.Icon("icon_arrow_right", 56), Stagger, out _),
                 row.Entering(
-                    row.Side(PanelStyle.Accent, Kit.Heading("", 48).Into(out row.newValueText), Kit.Heading().Tinted(Theme.Good).Into(out row.upgradeValueText)).GrowWidth(),
+                    row.Side(PanelStyle.Accent, Kit.Heading("", Theme.SubtitleSize).Into(out row.newValueText), Kit.Heading().Tinted(Theme.Good).Into(out row.upgradeValueText)).GrowWidth(),
                     2 * Stagger,
                     out row.newHolderScaleTween))
             .Fill().Into(out row.holder),
@@ -86,7 +90,7 @@ public sealed class UpgradedStatItem : Component
     private Image Side(PanelStyle style, params ReadOnlySpan<Component> values) => Kit.Panel(
             style,
             Kit.Icon((Sprite?)null, 76).At(Anchor.Left, 20).Set(icons.Add),
-            Kit.Label("", 26).Tinted(Theme.QuietText).Aligned(Anchor.TopLeft).Fill(new Insets(112, 14, 16, 0)).Set(names.Add),
+            Kit.Label("", Theme.CaptionSize).Tinted(Theme.QuietText).Aligned(Anchor.TopLeft).Fill(new Insets(112, 14, 16, 0)).Set(names.Add),
             Kit.Row(values).Aligned(Anchor.Left).Fill(new Insets(112, 44, 16, 12)))
         .Height(Height).Set(panel => panel.RaycastTarget = false);
 

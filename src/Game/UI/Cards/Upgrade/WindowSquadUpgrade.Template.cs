@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Cards.Previews;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 public sealed partial class WindowSquadUpgrade
@@ -35,7 +40,7 @@ public sealed partial class WindowSquadUpgrade
                 Kit.Icon((Sprite?)null).Fill(new Insets(20, 36)).Into(out figure)
                     .With(new TweenScale(0.98f, 1.01f) { Duration = 1.8f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong, Enabled = true }))
             .Fill(new Insets(16, 16, 16, 216)).On("ui_well").Into(out skinsHolder),
-        Kit.Box(Kit.Paragraph("", 28).Fill().Into(out historyText)).Height(184).Along(Anchor.Bottom, 20, Theme.Margin).Into(out historyHolder))
+        Kit.Box(Kit.Paragraph("", Theme.CaptionSize).Fill().Into(out historyText)).Height(184).Along(Anchor.Bottom, 20, Theme.Margin).Into(out historyHolder))
         .Size(StageWidth, PageHeight);
 
     private Image Parameters()
@@ -51,7 +56,7 @@ public sealed partial class WindowSquadUpgrade
             Kit.Row(
                     Kit.Button("velmar:card_equip_long", ButtonStyle.Primary, EquipCard, "icon_cards").Named("EquipButton").Into(out equipCardButton),
                     Kit.Spacer(),
-                    Kit.Row(Kit.Note("velmar:card_reward"), Kit.Chip(Kit.Icon("icon_experience", 52), Kit.Heading("", 32).Into(out expRewardForUpgrade))).Into(out expRewardHolder),
+                    Kit.Row(Kit.Note("velmar:card_reward"), Kit.Chip(Kit.Icon("icon_experience", 52), Kit.Heading("", Theme.BodySize).Into(out expRewardForUpgrade))).Into(out expRewardHolder),
                     price)
                 .Gap(24).Height(Theme.ButtonHeight).Along(Anchor.Bottom, 28, Theme.Margin)).Grow();
     }

@@ -1,3 +1,18 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Profiles;
+using GaleFront.Game.Net.Requests.Cards;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Cards.Deck;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Cards.Previews;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Store;
+using Newtonsoft.Json.Linq;
+
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 /// <summary>The page of one card of any kind, on which it is upgraded or sent to the deck.</summary>

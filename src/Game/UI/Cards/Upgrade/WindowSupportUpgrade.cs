@@ -1,3 +1,11 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 /// <summary>The older upgrade screen of support cards, which nothing opens. It checks the price and sends no request.</summary>

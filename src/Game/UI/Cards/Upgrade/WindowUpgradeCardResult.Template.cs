@@ -1,3 +1,7 @@
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 public sealed partial class WindowUpgradeCardResult
@@ -58,9 +62,9 @@ public sealed partial class WindowUpgradeCardResult
 
     private LinearLayout Stats() => Kit.Column(
             Kit.Row(
-                Kit.Heading("", 44).Tinted(Theme.QuietText).Width(384).Into(out previousLevelText).With(previousLevelTween = FadeIn()),
+                Kit.Heading("", Theme.SubtitleSize).Tinted(Theme.QuietText).Width(384).Into(out previousLevelText).With(previousLevelTween = FadeIn()),
                 Kit.Space(56),
-                Kit.Heading("", 52).Tinted(Theme.Good).GrowWidth().Into(out nextLevelText).With(nextLevelTween = FadeIn(0.2f))).GrowWidth(),
+                Kit.Heading("", Theme.TitleSize).Tinted(Theme.Good).GrowWidth().Into(out nextLevelText).With(nextLevelTween = FadeIn(0.2f))).GrowWidth(),
             Kit.Scroll(Axis.Vertical, Kit.Column().Pad(8).Into(out upgradeStatItemsHolder)).Into(out scrollRect))
         .Width(980).At(Anchor.Center, 290, -8);
 

@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 public sealed partial class CardItem

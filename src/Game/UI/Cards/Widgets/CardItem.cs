@@ -1,3 +1,9 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Framework.Items;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 /// <summary>A card as every menu screen shows it: art, cost, level and copies. It reports taps, and leaves the server to its owner.</summary>

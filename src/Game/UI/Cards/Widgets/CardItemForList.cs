@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 /// <summary>A row that stands in the world: a card or a material, with its name and count.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Bars;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 /// <summary>The bar under a card: the copies held against those that its next level needs.</summary>
@@ -34,7 +38,7 @@ public sealed class ProgressBarForCardInDeck : Component, IProgressBar
     [
         Kit.Image("ui_track").Fill().Into(out bar.holder).Holding(
             Kit.Image("ui_fill").Fill(4).Into(out bar.progressBarImage),
-            Kit.Heading("", 26).Fill().Into(out bar.progressText),
+            Kit.Heading("", Theme.CaptionSize).Fill().Into(out bar.progressText),
             Kit.Icon("icon_upgrade", 52).At(Anchor.Left, -8, 2).Into(out bar.fullArrow).Hidden()
                 .With(new TweenPositionUI { from = new(-8, 0), to = new(-8, 10), Duration = 0.4f, Curve = Curve.EaseInOut, Style = PlayStyle.PingPong, Enabled = true })),
     ]).Height(40);

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 /// <summary>Heads the cards of one rarity with how many of them may be taken.</summary>

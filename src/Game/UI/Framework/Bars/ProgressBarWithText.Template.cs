@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Framework.Bars;
 
 public sealed partial class ProgressBarWithText

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Framework.Bars;
 
 /// <summary>A bar that says "3/10", and can flash red when that is not enough.</summary>

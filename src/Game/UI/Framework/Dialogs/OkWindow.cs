@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>A notice with one button.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>A notice about so many of an item.</summary>
@@ -13,7 +16,7 @@ public sealed class OkWindowWithImage() : SimpleWindowBase(SimpleCallbackType.Ok
         panel.Header(window),
         Kit.Row(
             Kit.Label("", TextSize).Into(out panel.textBeforeCount),
-            Kit.Heading("", 48).Tinted(Theme.Gold).Into(out panel.count),
+            Kit.Heading("", Theme.SubtitleSize).Tinted(Theme.Gold).Into(out panel.count),
             Kit.Icon("ui_clear", 112).Into(out panel.icon),
             Kit.Label("", TextSize).Into(out panel.textAfterIcon)).Pad(Theme.Gap).GrowWidth().On(PanelStyle.Well),
         panel.ApprovalButton(window),

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>Says why the connection was lost, and leads back to the menu.</summary>
@@ -9,7 +12,7 @@ public sealed class WindowConnectionLost : Window
     [
         Kit.Header("velmar:connectionLostTitle"),
         Kit.Icon("icon_no_connection", 160),
-        Kit.Paragraph("flash:1588858465507", 34).Into(out window.disconnectText),
+        Kit.Paragraph("flash:1588858465507", Theme.LeadSize).Into(out window.disconnectText),
         Kit.Button("velmar:backToMenu", ButtonStyle.Primary, window.CloseWindow).Width(400).Into(out window.closeButton),
     ]);
 

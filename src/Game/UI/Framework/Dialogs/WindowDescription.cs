@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>The name and the description of an item.</summary>
@@ -11,7 +14,7 @@ public sealed class WindowDescription : Window
     public static WindowDescription Build() => Kit.Dialog<WindowDescription>(DialogSize.Small, window =>
     [
         Kit.Header(Kit.Title().Into(out window.titleText), window.CloseWindow),
-        Kit.Paragraph("", 34).Into(out window.descriptionText),
+        Kit.Paragraph("", Theme.LeadSize).Into(out window.descriptionText),
     ]);
 
     public static void ShowDescription(string title, string description) =>

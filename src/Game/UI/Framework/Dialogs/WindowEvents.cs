@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>The board of special operations, of which none is running.</summary>

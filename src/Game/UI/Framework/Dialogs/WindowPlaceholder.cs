@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>Stands in for a screen that has nothing to show.</summary>
@@ -9,6 +12,6 @@ public sealed class WindowPlaceholder : Window
     [
         Kit.Header(title, window.CloseWindow),
         Kit.Box(Kit.Glow(Theme.Rare, 300), Kit.Icon(icon, 160)).Height(176),
-        Kit.Paragraph(text, 34),
+        Kit.Paragraph(text, Theme.LeadSize),
     ]);
 }

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Dialogs;
 
 /// <summary>Every generic notice and question. A button's action runs after the dialog has closed; the cross and the back key run none.</summary>

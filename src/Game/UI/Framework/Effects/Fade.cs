@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Framework.Effects;
 
 /// <summary>A cover that fades away and removes itself.</summary>

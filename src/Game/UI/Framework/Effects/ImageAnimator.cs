@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Map.Grid;
+
 namespace GaleFront.Game.UI.Framework.Effects;
 
 /// <summary>Plays a list of pictures in the image on its node.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Core.Levels;
+
 namespace GaleFront.Game.UI.Framework.Effects;
 
 /// <summary>Shows a ripple where the finger is lifted, outside battles.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Helpers;
 
 /// <summary>A widget that stays over something in the world. Its rectangle is anchored at the canvas's bottom left.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Framework.Items;
 
 /// <summary>A widget that shows the icon of one item.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Framework.Items;
 
 public sealed partial class InfoHolder

@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Framework.Items;
 
 /// <summary>A panel of help pages, turned by two arrows.</summary>

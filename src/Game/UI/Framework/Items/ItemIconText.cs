@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Dialogs;
+
 namespace GaleFront.Game.UI.Framework.Items;
 
 /// <summary>One reward in a list: its icon, its title and how much of it.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Framework.Items;
 
 public sealed partial class ItemInfo

@@ -1,3 +1,5 @@
+using GaleFront.Game.Tutorial;
+
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Disables its node's button once bundles are being downloaded; the menu is built anew after them.</summary>

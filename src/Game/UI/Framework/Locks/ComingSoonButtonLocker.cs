@@ -1,3 +1,7 @@
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Holds the button on its node for as long as the shell's locks are on.</summary>

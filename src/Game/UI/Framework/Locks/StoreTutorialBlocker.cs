@@ -1,3 +1,5 @@
+using GaleFront.Game.Tutorial;
+
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Hides its node until the last step of the tutorial.</summary>

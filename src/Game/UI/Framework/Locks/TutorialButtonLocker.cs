@@ -1,3 +1,7 @@
+using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Holds a button until the tutorial is over, then hands it back and removes itself.</summary>

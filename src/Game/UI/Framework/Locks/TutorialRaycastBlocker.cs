@@ -1,3 +1,5 @@
+using GaleFront.Game.Tutorial;
+
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Lets touches through its node's image early in the tutorial.</summary>

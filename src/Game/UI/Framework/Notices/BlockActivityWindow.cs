@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Notices;
 
 /// <summary>The shade that swallows touches while the server is being asked. It shows only when the answer is slow.</summary>

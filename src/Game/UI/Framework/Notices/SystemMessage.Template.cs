@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Framework.Notices;
 
 public sealed partial class SystemMessage
@@ -13,7 +15,7 @@ public sealed partial class SystemMessage
         [
             Kit.Shade().Tagged(Canvases.OverMapTag).Hidden().Into(out toast.Fader),
             Kit.Column(
-                Kit.Paragraph("", 32).Into(out toast.messageText),
+                Kit.Paragraph("").Into(out toast.messageText),
                 Kit.Button("", ButtonStyle.Primary).Into(out toast.ActionButton),
                 Kit.Image("ui_toast_arrow").At(Anchor.Bottom).Pivot(Anchor.Top).Into(out toast.arrowRect))
                 .Gap(24).Pad(new Insets(48, 28)).On("ui_toast").At(Anchor.BottomLeft).Named("Toast").Into(out toast.messageBack)

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Framework.Notices;
 
 /// <summary>The toast: one strip for the whole application, in the middle of the screen or pointing at what was touched. A new message replaces the last.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Framework.Scrolling;
 
 /// <summary>Shows a shade over a list while its position lies between two bounds, to say that there is more.</summary>

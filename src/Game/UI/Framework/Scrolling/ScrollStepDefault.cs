@@ -1,3 +1,5 @@
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.UI.Framework.Scrolling;
 
 /// <summary>Steps a scroll view sideways one position at a time: by two buttons, and by swipes if a subclass says what a swipe is.</summary>

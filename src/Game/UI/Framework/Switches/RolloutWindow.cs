@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Framework.Switches;
 
 /// <summary>A panel that is pulled up by its handle or opened by a tap, and snaps open or shut when let go.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Hud;
+
 namespace GaleFront.Game.UI.Framework.Windows;
 
 /// <summary>The tags by which the canvases are found, and the order of those that lie over a scene's own.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Framework.Windows;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Framework.Windows;
 
 /// <summary>How the window manager presents a window.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Hud;
+using GaleFront.Game.UI.Framework.Notices;
+
 namespace GaleFront.Game.UI.Framework.Windows;
 
 public sealed partial class WindowManager

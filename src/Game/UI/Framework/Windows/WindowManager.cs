@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Shell.Loading;
+
 namespace GaleFront.Game.UI.Framework.Windows;
 
 /// <summary>

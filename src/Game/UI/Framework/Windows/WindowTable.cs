@@ -1,3 +1,20 @@
+using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Cards.Deck;
+using GaleFront.Game.UI.Cards.Explainers;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Cards.Upgrade;
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Home.Results;
+using GaleFront.Game.UI.Progress;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Leagues.Pages;
+using GaleFront.Game.UI.Store;
+
 namespace GaleFront.Game.UI.Framework.Windows;
 
 /// <summary>Every window of the game, with its flags and its layer.</summary>

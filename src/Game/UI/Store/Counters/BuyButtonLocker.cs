@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Framework.Locks;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Store.Counters;
 
 /// <summary>A button that leads to a tab of the store, and hides while it is locked. This one never is.</summary>

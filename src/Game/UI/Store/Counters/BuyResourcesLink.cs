@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Store.Counters;
 
 /// <summary>Lets any button of the menu lead to the store's currency packs.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Store.Counters;
 
 /// <summary>Clicks the number in its node's label up or down to a new balance, with a green or a red flash.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Store.Counters;
 
 public sealed partial class ResourcesMenuPanel
@@ -19,7 +22,7 @@ public sealed partial class ResourcesMenuPanel
         var pulse = new TweenScale(1, 1.3f) { Duration = 0.25f, Curve = Curve.Arc };
         var buy = Kit.IconButton("icon_plus", ButtonStyle.Good, locker.OnClick, Theme.SmallButtonHeight).Named($"Buy{name}Button").With(locker).At(Anchor.Right);
         buyResourcesButtons.Add(buy);
-        counter = Kit.Heading("0", 36).Tinted(Color.White).Named($"{name}Count").Fill(new Insets(88, 0, 84, 2)).Aligned(Anchor.Right).As(new CurrencyCounter { Pulse = pulse });
+        counter = Kit.Heading("0", Theme.LeadSize).Tinted(Color.White).Named($"{name}Count").Fill(new Insets(88, 0, 84, 2)).Aligned(Anchor.Right).As(new CurrencyCounter { Pulse = pulse });
         return Kit.Box(
             Kit.Panel(PanelStyle.Plain).Fill(new Insets(32, 10, 24, 10)),
             Kit.Icon(icon, 84).At(Anchor.Left, 42).Pivot(Anchor.Center).Tagged(tag).With(pulse),

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.State;
+
 namespace GaleFront.Game.UI.Store.Counters;
 
 /// <summary>The top bar's gold and orens, which count to each new balance.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>A framed column with an arrow, which stands over or under a point and never leaves its parent.</summary>

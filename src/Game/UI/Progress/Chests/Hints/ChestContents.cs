@@ -1,4 +1,8 @@
 using System.Globalization;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
@@ -60,7 +64,7 @@ public sealed class ChestContents : Component
         var row = Kit.Row(Kit.Note(caption).Aligned(Anchor.Left).GrowWidth()).Pad(new Insets(8, 0)).Height(52).GrowWidth();
         foreach (var rarity in Rarities)
         {
-            amounts.Add(Kit.Heading("", 28).Tinted(Theme.Of(rarity)));
+            amounts.Add(Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Of(rarity)));
             row.Holding(Kit.Row(Kit.Icon(ManagerUtility.Sprite.GetCardByRarity(rarity), 48), amounts[^1]).Gap(2));
         }
 

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>A window that is one bubble about an item, pointing at a place on the screen.</summary>

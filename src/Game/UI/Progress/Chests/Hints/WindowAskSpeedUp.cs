@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>Asks whether a wait is worth its price in gold.</summary>

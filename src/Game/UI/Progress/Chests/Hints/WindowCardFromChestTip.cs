@@ -1,3 +1,10 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Cards;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>A card in brief: its stats at the player's level and what it is good against. For a hero, those of its skill.</summary>

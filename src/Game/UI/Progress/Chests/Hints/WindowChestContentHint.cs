@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>One card or material that a chest may hold, with its description.</summary>
@@ -15,7 +19,7 @@ public sealed class WindowChestContentHint : ChestHint
         hint.hintHolder = Bubble.Build(800, Kit.Row(
                 hint.cardItem = CardItem.Build(CardWidth, roomForBar: false),
                 hint.materialCardItem = MaterialCardItem.Build(CardWidth),
-                Kit.Column(Kit.Heading().Into(out hint.titleText), Kit.Paragraph("", 26).Aligned(Anchor.Left).Into(out hint.descriptionText)).Gap(8).Aligned(Anchor.Left).GrowWidth())
+                Kit.Column(Kit.Heading().Into(out hint.titleText), Kit.Paragraph("", Theme.CaptionSize).Aligned(Anchor.Left).Into(out hint.descriptionText)).Gap(8).Aligned(Anchor.Left).GrowWidth())
             .Gap(24).GrowWidth()),
     ]);
 

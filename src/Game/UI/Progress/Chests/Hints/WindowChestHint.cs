@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>What a chest holds in the player's league.</summary>

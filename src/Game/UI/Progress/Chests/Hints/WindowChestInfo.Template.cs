@@ -36,8 +36,8 @@ public sealed partial class WindowChestInfo
     private LinearLayout Heading() => Kit.Row(
             Kit.Box(Kit.Glow(Theme.Gold.WithAlpha(0.5f), 200), Kit.Icon((Sprite?)null, 132).Into(out chestIcon)).Size(132, 96),
             Kit.Column(
-                    Kit.Heading("", 44).Set(name => name.Gradient = Theme.Brass).Into(out chestNameText),
-                    Kit.Note().FontSize(26).Into(out chestLeagueText))
+                    Kit.Heading("", Theme.SubtitleSize).Set(name => name.Gradient = Theme.Brass).Into(out chestNameText),
+                    Kit.Note().FontSize(Theme.CaptionSize).Into(out chestLeagueText))
                 .Gap(0).Aligned(Anchor.Left).GrowWidth(),
             Kit.Icon((Sprite?)null, 96).Into(out chestLeagueIcon))
         .GrowWidth();
@@ -52,8 +52,8 @@ public sealed partial class WindowChestInfo
                         .Gap(2).GrowWidth(),
                     Kit.Button("velmar:chestStart", ButtonStyle.Good, ConfirmChestOpen).Width(ActionWidth).Named("StartButton").Into(out startOpeningHolder),
                     Kit.Button("", ButtonStyle.Blue).Width(ActionWidth).Into(out speedUpButton).Holding(
-                        Kit.Row(Kit.Icon("icon_gold", 48), Kit.Heading("", 36).Into(out boostThisChestPrice)).Gap(4).Into(out boostPriceHolder),
-                        Kit.Heading(ChestTexts.Free, 34).Set(free => free.Gradient = Theme.Brass).Into(out freeBoostHolder)),
+                        Kit.Row(Kit.Icon("icon_gold", 48), Kit.Heading("", Theme.LeadSize).Into(out boostThisChestPrice)).Gap(4).Into(out boostPriceHolder),
+                        Kit.Heading(ChestTexts.Free, Theme.LeadSize).Set(free => free.Gradient = Theme.Brass).Into(out freeBoostHolder)),
                     Kit.Button("velmar:chestTake", ButtonStyle.Good, TakeOpenedChest).Width(ActionWidth).Named("TakeButton").Into(out thisChestOpenedHolder))
                 .GrowWidth())
         .GrowWidth().Into(out bottomHolderObject);

@@ -1,3 +1,17 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Chests;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Store;
+
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>

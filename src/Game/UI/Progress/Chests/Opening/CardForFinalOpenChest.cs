@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>One cell of a chest's rewards: a card or a material, and how much of it came.</summary>
@@ -26,7 +30,7 @@ public sealed class CardForFinalOpenChest : Component
         Kit.Box(
                 Kit.Box().Size(CardWidth * scale, CardHeight * scale).At(Anchor.Top, 0, TopMargin).Into(out cell.cardItemHolder),
                 Kit.Column(
-                        Kit.Row(Kit.Icon((Sprite?)null, 40).Into(out cell.materialIcon), Kit.Heading("", 34).Into(out cell.amountText))
+                        Kit.Row(Kit.Icon((Sprite?)null, 40).Into(out cell.materialIcon), Kit.Heading("", Theme.LeadSize).Into(out cell.amountText))
                             .Gap(4).Pad(new Insets(12, 0, 18, 0)).Height(48).On("ui_pill", Theme.Ink),
                         Kit.Label("", Theme.SmallSize).Width(Width).Into(out cell.nameText))
                     .Gap(2).At(Anchor.Top, 0, TopMargin + CardHeight * scale - 20))

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Bars;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 public sealed partial class CardFromChest
@@ -62,7 +68,7 @@ public sealed partial class CardFromChest
             MaterialCardItem,
             Kit.Image("ui_plate").Size(CardWidth, CardItem.RectNode.Height).Tinted(Color.White.WithAlpha(0))
                 .With(InFlight(new TweenAlpha { From = 1, To = 0, Delay = FlightTime * 0.55f, Duration = 0.35f })),
-            Kit.Row(Kit.Heading("", 52).Into(out amountCardsAddedText)).Pad(new Insets(28, 0)).Height(72).On("ui_pill", Theme.Ink)
+            Kit.Row(Kit.Heading("", Theme.TitleSize).Into(out amountCardsAddedText)).Pad(new Insets(28, 0)).Height(72).On("ui_pill", Theme.Ink)
                 .At(Anchor.Center, 0, -CardItem.RectNode.Height / 2 - 8).Into(out amountCardsAddedHolder))
         .At(Anchor.Center, CardPlace.X, CardPlace.Y)
         .With(InFlight(new TweenPositionUI { from = ChestMouth, to = CardPlace, Duration = FlightTime, Curve = Curve.EaseOut }))
@@ -70,7 +76,7 @@ public sealed partial class CardFromChest
         .With(InFlight(new TweenRotation { From = new(0, 360, -30), Duration = FlightTime * 0.9f, OnFinished = Land }));
 
     private LinearLayout Info() => Kit.Column(
-            Kit.Heading("", 68).Aligned(Anchor.Left).GrowWidth().Into(out nameText),
+            Kit.Heading("", Theme.DisplaySize).Aligned(Anchor.Left).GrowWidth().Into(out nameText),
             Kit.Row(Kit.Icon((Sprite?)null, 56).Into(out resourceImg), Kit.Heading().Into(out rarityText)).Gap(8),
             Kit.Column(CopiesOwned(), AmountOwned()).Pad(24).GrowWidth().On("ui_panel").With(countPulse = new TweenScale(1, 1.03f) { Duration = 0.12f, Curve = Curve.Arc }))
         .Aligned(Anchor.Left).Width(InfoWidth).At(Anchor.Center, InfoPlace.X, InfoPlace.Y)
@@ -89,8 +95,8 @@ public sealed partial class CardFromChest
     }
 
     private LinearLayout AmountOwned() => Kit.Row(
-            Kit.Label("", 34).Aligned(Anchor.Left).GrowWidth().Into(out yourMaterialText),
+            Kit.Label("", Theme.LeadSize).Aligned(Anchor.Left).GrowWidth().Into(out yourMaterialText),
             Kit.Icon((Sprite?)null, 72).Into(out yourMaterialIcon),
-            Kit.Heading("", 60).Into(out materialAmountText))
+            Kit.Heading("", Theme.TitleSize).Into(out materialAmountText))
         .GrowWidth().Into(out materialInfoHolder);
 }

@@ -1,3 +1,10 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>The large card that comes out of a chest, and beside it the player's stock of it counting up.</summary>

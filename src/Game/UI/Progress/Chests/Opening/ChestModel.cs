@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Core.Sound;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>A chest in the opening scene. It answers the events of its clips with sounds and with the effects that its model names.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Items;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>One row of the summary: a chest and all that it gave.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>The vault in which chests are opened: a camera that stands in for the menu's, a backdrop, and the chest on show.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>How many chests of one kind are still to be opened.</summary>

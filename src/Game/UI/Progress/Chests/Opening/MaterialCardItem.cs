@@ -1,3 +1,8 @@
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Items;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>Gold, orens or another material in the shape of a card.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Framework.Tweens;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 public sealed partial class WindowChestOpen
@@ -58,13 +61,13 @@ public sealed partial class WindowChestOpen
     ]);
 
     private Box Prompt() => Kit.Box(
-        Kit.Title().FontSize(60).Set(title => title.Gradient = Theme.Brass).At(Anchor.Top, 0, Theme.Margin).Into(out chestNameText),
-        Kit.Row(Kit.Heading("flash:1550576264322", 34)).Pad(new Insets(32, 0)).Height(60).On("ui_pill", Theme.Ink.WithAlpha(0.85f))
+        Kit.Title().FontSize(Theme.TitleSize).Set(title => title.Gradient = Theme.Brass).At(Anchor.Top, 0, Theme.Margin).Into(out chestNameText),
+        Kit.Row(Kit.Heading("flash:1550576264322", Theme.LeadSize)).Pad(new Insets(32, 0)).Height(60).On("ui_pill", Theme.Ink.WithAlpha(0.85f))
             .At(Anchor.Bottom, 0, 56).Pivot(Anchor.Center).Pulsing()).Named("Prompt").Fill();
 
     private Image RewardsLeft() => Kit.Image("chest_cards_left").Named("RewardsLeft").At(Anchor.Center, 300, -320)
         .With(itemsLeftPulse = new TweenScale(1, 1.25f) { Curve = Curve.Arc })
-        .Holding(Kit.Heading("", 56).At(Anchor.Center, 8, -2).Into(out itemsLeftText));
+        .Holding(Kit.Heading("", Theme.TitleSize).At(Anchor.Center, 8, -2).Into(out itemsLeftText));
 
     private LinearLayout ChestsLeft() => Kit.Column([Kit.Note("velmar:chestsLeft"), .. chestTypeLeftItems])
         .Gap(4).Pad(24).On("ui_panel").Named("ChestsLeft").At(Anchor.TopLeft, Theme.Margin, Theme.Margin);

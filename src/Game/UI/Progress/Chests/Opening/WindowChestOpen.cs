@@ -1,3 +1,13 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Data.Progress;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>

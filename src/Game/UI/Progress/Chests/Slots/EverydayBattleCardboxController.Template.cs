@@ -24,7 +24,7 @@ public sealed partial class EverydayBattleCardboxController
             Kit.Row([.. Enumerable.Range(0, WinsNeeded).Select(_ => daily.WinPoint())])
                 .Gap(4).Pad(new Insets(12, 0)).Height(42).On("ui_pill", Theme.Ink).At(Anchor.Bottom, 0, SlotLook.FooterTop - 6),
             Kit.Heading("velmar:chestGainWins", Theme.SmallSize).Height(44).Along(Anchor.Bottom, 12, 16).Into(out daily.gainWinsText),
-            Kit.Row(Kit.Icon("icon_clock", 36), Kit.Heading("", 26).Into(out daily.timerText)).Gap(8).Height(44).At(Anchor.Bottom, 0, 12).Into(out daily.timerHolder).Hidden(),
+            Kit.Row(Kit.Icon("icon_clock", 36), Kit.Heading("", Theme.CaptionSize).Into(out daily.timerText)).Gap(8).Height(44).At(Anchor.Bottom, 0, 12).Into(out daily.timerHolder).Hidden(),
         ]);
         Kit.Tappable(daily.Size(280, SlotLook.Height).Named("DailyChest"), daily.Interaction);
         return daily;

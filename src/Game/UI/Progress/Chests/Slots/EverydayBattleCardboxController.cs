@@ -1,3 +1,12 @@
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Chests;
+using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+using GaleFront.Game.UI.Progress.Chests.Opening;
+
 namespace GaleFront.Game.UI.Progress.Chests.Slots;
 
 /// <summary>The chest that five wins earn each day: its points so far, or the time until the next one.</summary>

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Tweens;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+
 namespace GaleFront.Game.UI.Progress.Chests.Slots;
 
 public sealed partial class OpenChestItem
@@ -65,7 +70,7 @@ public sealed partial class OpenChestItem
     private LinearLayout Countdown()
     {
         timerAnimator = new ImageAnimator { PlayOnEnable = false, Fps = 6, spritesList = [.. Enumerable.Range(0, TimerFrames).Select(frame => Pictures.Get($"chest_timer_{frame}"))] };
-        return SlotLook.Tab(Kit.Icon(timerIcon_Start, 40).Into(out timerIcon).With(timerAnimator), Kit.Heading("", 26).Into(out timerText));
+        return SlotLook.Tab(Kit.Icon(timerIcon_Start, 40).Into(out timerIcon).With(timerAnimator), Kit.Heading("", Theme.CaptionSize).Into(out timerText));
     }
 
     /// <summary>Pops up over the map, shows itself for a moment, and dives into the slot.</summary>

@@ -1,3 +1,13 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.Core.Formatting;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+
 namespace GaleFront.Game.UI.Progress.Chests.Slots;
 
 /// <summary>One chest slot: the chest, its countdown and the price of skipping it. A tap takes the chest or shows its panel.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.State;
+
 namespace GaleFront.Game.UI.Progress.Chests.Slots;
 
 /// <summary>The row of chest slots on the home screen, redrawn whenever the player's chests change.</summary>

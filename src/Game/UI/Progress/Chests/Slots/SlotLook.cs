@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+
 namespace GaleFront.Game.UI.Progress.Chests.Slots;
 
 /// <summary>What the chest slots and the daily chest have in common to the eye.</summary>
@@ -18,7 +21,7 @@ internal static class SlotLook
     /// <summary>Says what a tap will do.</summary>
     public static Image Footer(ButtonStyle style, string caption) => Kit.Image($"ui_button_{style.ToString().ToLowerInvariant()}")
         .Height(FooterTop - 8).Along(Anchor.Bottom, 8, 8)
-        .Holding(Kit.Heading(caption, 26).Tinted(Color.White).Fill(new Insets(12, 0, 12, 8)));
+        .Holding(Kit.Heading(caption, Theme.CaptionSize).Tinted(Color.White).Fill(new Insets(12, 0, 12, 8)));
 
     /// <summary>A dark tab astride the upper edge.</summary>
     public static LinearLayout Tab(params ReadOnlySpan<Component> content) =>

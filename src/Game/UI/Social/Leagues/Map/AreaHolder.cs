@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Leagues;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>One league's part of the map: a pin on each of its points, and a line from each point to the next.</summary>

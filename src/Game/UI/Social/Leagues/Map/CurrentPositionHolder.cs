@@ -1,3 +1,7 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Helpers;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The marker that shows the player's rating at their place on the route.</summary>
@@ -12,7 +16,7 @@ public sealed class CurrentPositionHolder : TrackItem
     public static CurrentPositionHolder Build(Node pinsHolder)
     {
         var marker = new CurrentPositionHolder { itemHalfSize = new Vector2(120) };
-        var plate = Kit.Row(Kit.Icon("icon_trophy", 44), Kit.Heading("", 34).Into(out marker.ratingText))
+        var plate = Kit.Row(Kit.Icon("icon_trophy", 44), Kit.Heading("", Theme.LeadSize).Into(out marker.ratingText))
             .Gap(8).Pad(new Insets(18, 0, 24, 4)).Height(68).On("map_marker_plate");
         var tether = Kit.Image("map_marker_tether").Pivot(Anchor.Left);
         plate.With(new MarkerPlate(marker, tether.RectNode, pinsHolder));

@@ -1,3 +1,8 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Tweens;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 public partial class DivisionItem
@@ -11,7 +16,7 @@ public partial class DivisionItem
     {
         var item = new DivisionItem();
         var fader = new DivisionItemRatingHolder { alphaTween = Fade() };
-        var rating = Kit.Image("map_pin_plate").Holding(Kit.Heading("", 26).Fill(new Insets(6, 0, 6, 2)).Into(out item.ratingText)).With(fader.alphaTween).With(fader);
+        var rating = Kit.Image("map_pin_plate").Holding(Kit.Heading("", Theme.CaptionSize).Fill(new Insets(6, 0, 6, 2)).Into(out item.ratingText)).With(fader.alphaTween).With(fader);
         var pin = Kit.Box(
             Kit.Image("map_pin_needle").At(Anchor.Bottom, 0, -6),
             Badge().Into(out item.divisionIconPassed).Holding(Kit.Icon("icon_check", 36).At(Anchor.TopLeft, -4, -4)),

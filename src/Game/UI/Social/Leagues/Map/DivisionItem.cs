@@ -1,3 +1,13 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Social;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Helpers;
+using GaleFront.Game.UI.Framework.Tweens;
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The pin of one division: its badge, the rating at which it begins, and its reward until that is taken.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>Fades a pin's rating away while the map is seen from afar.</summary>

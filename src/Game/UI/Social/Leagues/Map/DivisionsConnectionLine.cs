@@ -1,3 +1,5 @@
+using GaleFront.Game.Core.Timing;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The stretch of the route from one point to the next. The current one is drawn up to the player, and tells the map where that is.</summary>

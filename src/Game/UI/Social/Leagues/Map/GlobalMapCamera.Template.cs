@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Cameras;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 public sealed partial class GlobalMapCamera

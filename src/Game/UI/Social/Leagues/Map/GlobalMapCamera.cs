@@ -1,3 +1,6 @@
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>Lets the player drag and pinch the league map, within bounds that widen as the view closes in.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Social.Leagues.Table;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 public sealed partial class GlobalMapHolder

@@ -1,3 +1,5 @@
+using GaleFront.Game.Core.Timing;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The league map in the world: the training area, and after it an area for each league.</summary>

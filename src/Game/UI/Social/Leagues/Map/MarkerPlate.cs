@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Helpers;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>Hangs the rating under its marker or, where a pin is in the way, holds it out to one side.</summary>

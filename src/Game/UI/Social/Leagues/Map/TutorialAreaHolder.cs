@@ -1,3 +1,7 @@
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Tutorial;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The training battles' part of the map. After each battle, its line is drawn on to the next point.</summary>

@@ -1,3 +1,9 @@
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Framework.Tweens;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The pin of a training battle: a numeral on a medal, which fades from one state to the next.</summary>
@@ -19,7 +25,7 @@ public sealed class TutorialDivisionItem : DivisionItem
             Holder("map_training_locked", item.lockedTween),
             Holder("map_training_current", item.currentTween),
             Holder("map_training_passed", item.passedTween),
-            Kit.Heading("", 26).At(Anchor.Center, 0, 12).Into(out item.ratingText));
+            Kit.Heading("", Theme.CaptionSize).At(Anchor.Center, 0, 12).Into(out item.ratingText));
         return Mount(item, material, pin.Size(72, 88));
 
         static Image Holder(string picture, TweenAlphaUI tween) => Kit.Image(picture).With(tween).Hidden();

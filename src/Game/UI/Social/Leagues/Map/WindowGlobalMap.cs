@@ -1,3 +1,6 @@
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Tutorial;
+
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 /// <summary>The part of the battle tab that shows the league map, and keeps it in step with the player's rating.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Progress.Chests.Hints;
+
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
 /// <summary>One chest on a league's page. A tap tells what it holds.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Marks;
+
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
 public sealed partial class LeagueElement
@@ -21,12 +23,12 @@ public sealed partial class LeagueElement
 
     private LinearLayout Summary() => Kit.Column(
         Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.3f), 400), Kit.Icon("ui_clear", 288).Into(out leagueIcon)).Size(288, 304),
-        Kit.Title().FontSize(48).GrowWidth().Into(out leagueName),
-        Kit.Paragraph("", 26).Tinted(Theme.QuietText).Into(out leagueDescription),
+        Kit.Title().FontSize(Theme.SubtitleSize).GrowWidth().Into(out leagueName),
+        Kit.Paragraph("", Theme.CaptionSize).Tinted(Theme.QuietText).Into(out leagueDescription),
         Kit.Chip(Kit.Icon("icon_trophy", 52), Kit.Heading().Into(out leagueRangeRatingText)),
         Kit.Paragraph("", Theme.SmallSize).Tinted(Theme.Gold).Into(out leagueDropToRatingText),
         Kit.Spacer(),
-        Kit.Row(Kit.Label("velmar:dailyWinReward", 26), Kit.Heading("", Theme.BodySize).Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48))
+        Kit.Row(Kit.Label("velmar:dailyWinReward", Theme.CaptionSize), Kit.Heading("", Theme.BodySize).Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48))
             .Gap(8).Pad(Theme.Gap).On(PanelStyle.Well).GrowWidth())
         .Gap(12).Width(496).GrowHeight();
 

@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
 /// <summary>One league's page: its emblem and borders, what a win pays, and the cards and chests that it brings.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Data.Leagues;
+
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
 /// <summary>Takes the place of the cards on a rating league's page, which unlocks none.</summary>

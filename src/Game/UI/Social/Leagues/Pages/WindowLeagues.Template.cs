@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Shell;
+
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
 public sealed partial class WindowLeagues

@@ -1,3 +1,8 @@
+using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.UI.Framework.Scrolling;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
 /// <summary>The season's leagues, a page for each, in two sets: those that are climbed once and those that are fought over every season.</summary>

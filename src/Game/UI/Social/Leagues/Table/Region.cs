@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>One league's country: its points on the route, the lie of its land, its colours and what grows and stands there.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>A line of changing thickness on the ground plan: a landmass, a river, a mountain range.</summary>

@@ -1,3 +1,7 @@
+using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.View.Marks;
+using GaleFront.Game.Battle.View.Scenery;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>Stands the landmarks, the route's roads and bridges, and the woods and towns on the terrain.</summary>

@@ -1,3 +1,6 @@
+using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.UI.Framework.Windows;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>The league map as "war_table.plan" lays it out. docs/league-map.md describes the file.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Scenery;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>Gives the terrain its faces. Facets are cut along the coast and along the sea's bands of colour, so that these run in smooth lines.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Scenery;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>One corner of the relief's facets.</summary>

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Scenery;
+
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>Everything of the league map that is only there to be seen. It is meshed once, and every later menu shares the meshes.</summary>

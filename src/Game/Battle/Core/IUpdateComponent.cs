@@ -1,7 +1,0 @@
-namespace GaleFront.Game.Battle.Core;
-
-/// <summary>Anything updated once per frame by the updater it registered with.</summary>
-public interface IUpdateComponent
-{
-    void OnUpdate();
-}

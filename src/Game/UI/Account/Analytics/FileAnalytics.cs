@@ -1,8 +1,0 @@
-namespace GaleFront.Game.UI.Account.Analytics;
-
-/// <summary>Writes every event to the analytics file in the player's data folder.</summary>
-public sealed class FileAnalytics : AnalyticsBase
-{
-    public override void CustomEvent(AnalyticsEventType eventType, IReadOnlyDictionary<string, object> eventData) =>
-        AnalyticsFile.Append(eventType.ToString(), eventData);
-}

@@ -1,4 +1,0 @@
-namespace GaleFront.Game.UI.Account.Notifications;
-
-/// <summary>The locator's slot for reminders shown by the device; none are scheduled yet.</summary>
-public sealed class LocalNotification : Component;

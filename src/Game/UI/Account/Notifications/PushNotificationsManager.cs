@@ -1,4 +1,0 @@
-namespace GaleFront.Game.UI.Account.Notifications;
-
-/// <summary>The locator's slot for messages pushed by a server; ours pushes none.</summary>
-public sealed class PushNotificationsManager : Component;

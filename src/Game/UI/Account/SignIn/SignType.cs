@@ -1,9 +1,0 @@
-namespace GaleFront.Game.UI.Account.SignIn;
-
-/// <summary>How the player's identity was obtained.</summary>
-public enum SignType
-{
-    ViaDeviceID = 0,
-    ViaPlatformID = 1,
-    ViaSocialID = 2,
-}

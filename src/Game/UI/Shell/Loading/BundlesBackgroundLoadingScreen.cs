@@ -1,0 +1,69 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Framework.Windows;
+
+namespace GaleFront.Game.UI.Shell.Loading;
+
+/// <summary>A strip for a download during play, in the gap of the top bar, as it stays over every window. At the end it offers to build the menu anew.</summary>
+public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
+{
+    private const double BytesInMegabyte = 1 << 20;
+    private const string MegabytesText = "flash:1566487618575";
+
+    private Node inProgressHolder = null!;
+    private Node finishedHolder = null!;
+    private Image leagueImage = null!;
+    private Node finishLoadingButton = null!;
+
+    public static event Action? OnMenuReload;
+
+    public Node FinishLoadingButton => finishLoadingButton;
+
+    public static new BundlesBackgroundLoadingScreen Build() => Kit.Widget<BundlesBackgroundLoadingScreen>(screen =>
+    [
+        Kit.Row(
+            Kit.Icon("ui_clear", 80).Into(out screen.leagueImage),
+            Kit.Column(
+                Kit.Row(Kit.Label("velmar:bundlesLoading", Theme.CaptionSize), Kit.Spacer(), Kit.Note().Into(out screen.loadingProgressText)).GrowWidth().Height(40),
+                Kit.Bar(Theme.Gold).GrowWidth().Into(out screen.loadingProgress)).Gap(8).GrowWidth().Hidden().Into(out screen.inProgressHolder),
+            Kit.Row(
+                Kit.Paragraph("velmar:bundlesReady", Theme.CaptionSize).Aligned(Anchor.Left),
+                Kit.Button("velmar:bundlesEnter", ButtonStyle.Primary, screen.FinishLoading).Size(216, 80).Into(out screen.finishLoadingButton))
+                .GrowWidth().Hidden().Into(out screen.finishedHolder))
+            .Pad(new Insets(16, 12)).Width(664).On(PanelStyle.Accent).At(Anchor.Top, -56, 20).Tagged(Canvases.OverMapTag).Appearing(),
+    ]).Fill();
+
+    public static string Megabytes(ulong loaded, ulong total) =>
+        total == 0 ? "" : $"{Math.Ceiling(loaded / BytesInMegabyte)}/{Math.Max(Math.Round(total / BytesInMegabyte), 1)}{TextTranslate.GetTextByPath(MegabytesText)}";
+
+    public override void Init()
+    {
+        base.Init();
+        ShowFinished(false);
+        leagueImage.Sprite = ManagerUtility.Sprite.GetLeagueSprite();
+    }
+
+    public void FinishLoading()
+    {
+        if (ManagerUtility.TutorialManager == null || Bundles.finishedLoading)
+        {
+            ManagerUtility.LevelLoader.GoToMenu();
+            OnMenuReload?.Invoke();
+        }
+    }
+
+    protected override void BundlesLoadingFinished()
+    {
+        base.BundlesLoadingFinished();
+        ShowFinished(true);
+    }
+
+    protected override void UpdateLoadingTexts() => loadingProgressText.Text = Megabytes(Bundles.bytesLoaded, Bundles.bytesToLoad);
+
+    private void ShowFinished(bool finished)
+    {
+        inProgressHolder.SetActive(!finished);
+        finishedHolder.SetActive(finished);
+    }
+}
