@@ -62,7 +62,9 @@ internal static class CommandLine
     private static void MustBeHttpAddress(OptionResult option)
     {
         if (option.Tokens is [var token] && !token.Value.StartsWith("http://", StringComparison.OrdinalIgnoreCase))
+        {
             option.AddError($"\"{token.Value}\" is not an address such as http://127.0.0.1:8420.");
+        }
     }
 
     private static IConfiguration LoadSettings(string? dataDir, string? serverUrl)

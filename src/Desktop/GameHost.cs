@@ -14,7 +14,9 @@ public static class GameHost
     {
         var remoteServer = Settings.Get(Settings.ServerUrlKey);
         if (remoteServer is not null)
+        {
             CheckServerAddress(remoteServer);
+        }
 
         using var log = LogOutput.Open(DataFolder.PathOf("logs", "game.log"));
         using var folderLock = FolderLock.Take();
@@ -38,7 +40,9 @@ public static class GameHost
         void AnnounceHome()
         {
             if (!ManagerUtility.MenuLoaded)
+            {
                 return;
+            }
 
             loop.Shown -= AnnounceHome;
             Log.Info(HomeIsShown);
@@ -50,8 +54,13 @@ public static class GameHost
     private static void CheckServerAddress(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
             throw new StartupException($"\"{address}\" is not a server address such as https://example.org.");
+        }
+
         if (!Http.IsAllowed(uri))
+        {
             throw new StartupException($"Plain http is for this machine only; reach {uri.Host} by https.");
+        }
     }
 }

@@ -13,6 +13,8 @@ internal static unsafe class MemoryRelease
 
         // The GNU allocator keeps freed pages until asked, and a software renderer frees its textures into it.
         if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim))
+        {
             _ = ((delegate* unmanaged<nuint, int>)trim)(0);
+        }
     }
 }

@@ -22,7 +22,9 @@ internal sealed class QuitSignals : IDisposable
 
                 // Windows ends the process of a closed console as soon as this returns.
                 if (OperatingSystem.IsWindows() && signal != PosixSignal.SIGINT)
+                {
                     finished.Task.Wait(WindowsGrace);
+                }
             }));
         }
     }

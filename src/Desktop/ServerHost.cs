@@ -37,7 +37,9 @@ internal sealed class ServerHost(Task<GameServer> starting) : IDisposable
         // Whatever kept it from starting has been told to whoever asked for its address.
         ((Task)starting).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
         if (starting.IsCompletedSuccessfully)
+        {
             starting.Result.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        }
     }
 
     private static async Task<GameServer> Start(string? listenUrl)

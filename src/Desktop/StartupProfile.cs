@@ -19,7 +19,9 @@ internal static class StartupProfile
     {
         var folder = Directory.CreateDirectory(Path.GetDirectoryName(Notes)!);
         if (File.Exists(Notes) && !(File.Exists(Checksum) && File.ReadAllText(Checksum) == Digest()))
+        {
             File.Delete(Notes);
+        }
 
         ProfileOptimization.SetProfileRoot(folder.FullName);
         ProfileOptimization.StartProfile(FileName);
@@ -31,7 +33,9 @@ internal static class StartupProfile
 
         // On a single core the runtime takes no notes.
         if (File.Exists(Notes))
+        {
             File.WriteAllText(Checksum, Digest());
+        }
     });
 
     private static string Digest() => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(Notes)));

@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Hud.Hand;
-using GaleFront.Game.Battle.Map;
 
 namespace GaleFront.Duel;
 

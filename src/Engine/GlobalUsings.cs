@@ -5,7 +5,6 @@ global using GaleFront.Engine.Controls;
 global using GaleFront.Engine.Core;
 global using GaleFront.Engine.Effects;
 global using GaleFront.Engine.Geometry;
-global using GaleFront.Engine.Modelling;
 global using GaleFront.Engine.Rendering;
 global using GaleFront.Engine.Rendering.Drawing;
 global using GaleFront.Engine.Textures;

@@ -17,7 +17,6 @@ global using GaleFront.Engine.UI.Text;
 global using GaleFront.Engine.UI.Widgets;
 global using GaleFront.Game.Core;
 global using GaleFront.Game.Core.Events;
-global using GaleFront.Game.Core.Extensions;
 global using GaleFront.Game.Core.Localisation;
 global using GaleFront.Game.Data;
 global using GaleFront.Game.UI;

@@ -80,7 +80,9 @@ public sealed class ExecutableTests : IDisposable
         using (var file = new BoundedFile(Path.Combine(data.FullName, "game.log"), largest: 100))
         {
             for (var line = 100; line < 200; line++)
+            {
                 file.WriteLine($"line {line}");
+            }
         }
 
         Assert.All(data.GetFiles(), file => Assert.InRange(file.Length, 1, 100));

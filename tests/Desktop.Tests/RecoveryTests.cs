@@ -20,7 +20,10 @@ public sealed class RecoveryTests : IDisposable
         foreach (var damage in (Func<byte[], byte[]>[])[bytes => bytes[..(bytes.Length / 2)], Scramble])
         {
             foreach (var file in data.GetFiles("*", SearchOption.AllDirectories).Where(file => !file.FullName.StartsWith(Database, StringComparison.Ordinal)))
+            {
                 File.WriteAllBytes(file.FullName, damage(File.ReadAllBytes(file.FullName)));
+            }
+
             Assert.Equal(player, PlayToHome(quit: false));
         }
 
@@ -69,7 +72,9 @@ public sealed class RecoveryTests : IDisposable
         using var game = Start();
         game.WaitForLine(GameHost.HomeIsShown);
         if (quit)
+        {
             Assert.Equal(0, game.Quit());
+        }
 
         Assert.DoesNotContain("Error:", game.Output);
         return game.WaitForLine(StateRequest);

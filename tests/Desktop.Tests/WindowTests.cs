@@ -55,7 +55,10 @@ public sealed class WindowTests
         var camera = new Node { LocalPosition = new(0, 20, 0), LocalEulerAngles = new(90, 0, 0) }.Spawn().Add(new Camera { FieldOfView = 30 });
         new Node { LocalScale = new(100) }.Spawn().Add(new MeshRenderer { Mesh = Mesh.Ground, CastShadows = false });
         foreach (var corner in new[] { new Vector3(-20, 0, -20), new Vector3(20, 0, 20) })
+        {
             Slab(corner, isScenery: true);
+        }
+
         var slab = Slab(Vector3.Zero, isScenery);
         var sun = Lighting.Daylight.SunDirection;
         var here = sun * (2 / -sun.Y);
@@ -147,11 +150,19 @@ public sealed class WindowTests
         protected override void Update()
         {
             if (Input.PointerPressed)
+            {
                 Seen.Enqueue("press");
+            }
+
             if (Input.Touches is [_, { Phase: TouchPhase.Moved, Delta.X: > 0 }])
+            {
                 Seen.Enqueue("pinch");
+            }
+
             foreach (var key in new[] { Key.Q, Key.Back }.Where(Input.KeyPressed))
+            {
                 Seen.Enqueue($"{key}");
+            }
         }
     }
 }

@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Home.Results;
 
 namespace GaleFront.Harness;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Gestures;

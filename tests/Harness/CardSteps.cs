@@ -51,7 +51,10 @@ public static class CardSteps
         {
             var x = card.RectNode.WorldRect.Center.X;
             if (x > view.X && x < view.XMax)
+            {
                 return true;
+            }
+
             game.Wheel(view.Center, MathF.Sign(view.Center.X - x));
             return false;
         });
@@ -64,7 +67,10 @@ public static class CardSteps
     public static WindowSquadUpgrade OpenCard(this TestGame game, int sid)
     {
         if (game.TapCard(sid) is { Aquired: true, InHand: false })
+        {
             game.TapAndRest("InfoButton");
+        }
+
         return Windows.GetOpenWindow<WindowSquadUpgrade>() ?? throw new InvalidOperationException($"The page of card {sid} did not open.");
     }
 
@@ -74,7 +80,9 @@ public static class CardSteps
         game.TapCard(sid);
         game.TapAndRest("EquipButton");
         if (slot is not null)
+        {
             game.TapAndRest($"Slot{slot}");
+        }
     }
 
     /// <summary>From the cards tab through an upgrade, its result and any level-up, and back.</summary>
@@ -95,7 +103,9 @@ public static class CardSteps
         game.WaitUntil("the upgrade's result", () => Windows.GetOpenWindow<WindowUpgradeCardResult>() is { allStatsShown: true });
         game.TapAndRest("WindowUpgradeCardResult");
         if (!Windows.IsWindowOpen<WindowPlayerLevelUp>())
+        {
             return false;
+        }
 
         game.TapAndRest("WindowPlayerLevelUp/CloseButton");
         return true;

@@ -3,7 +3,6 @@ using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.Battle.Units.Contracts;
 using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Harness;
@@ -57,7 +56,9 @@ public sealed class CarefulPlayer(TestGame game, float secondsToThink = 3)
     {
         var raider = Enemies.Find(enemy => enemy.Target.CurrentTarget is { } target && !UnitsController.IsSquad(target));
         if (raider is null || Squads.Exists(squad => squad.Move.ChaseTarget == raider || squad.Target.CurrentTarget == raider))
+        {
             return false;
+        }
 
         var card = PlayableCards().Where(card => Harm(card.Sid, raider) > 0).MaxBy(card => Harm(card.Sid, raider));
         var spare = Squads.Where(squad => squad.Info is { UnitState: UnitStateType.Idle, CanBeSelected: true } && Harm(squad.Info.SquadSid, raider) > 0)
@@ -90,14 +91,20 @@ public sealed class CarefulPlayer(TestGame game, float secondsToThink = 3)
     private bool Order(IUnit? squad, int cell)
     {
         if (squad is not null)
+        {
             game.Drag(battle.PointOf(squad.Move.CurrentCell), battle.PointOf(cell));
+        }
+
         return squad is not null;
     }
 
     private bool Play(CardItemForBattle? card, int cell)
     {
         if (card is not null)
+        {
             game.DragCard(card, cell);
+        }
+
         return card is not null;
     }
 }

@@ -77,7 +77,10 @@ public static class ChestFlow
     {
         List<int> revealed = [];
         for (game.TapChest(); game.WaitForChest() != null && !game.IsShown("RewardGrid"); game.TapChest())
+        {
             revealed.Add(game.Find("FlyoutCard").Require<CardFromChest>().Sid);
+        }
+
         game.Pass(1);
         return revealed;
     }

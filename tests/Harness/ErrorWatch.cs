@@ -11,14 +11,18 @@ public sealed class ErrorWatch : IDisposable
     public static void Expect(string text)
     {
         if (Forgive(text) == 0)
+        {
             throw new InvalidOperationException($"No error line contains \"{text}\".");
+        }
     }
 
     /// <summary>Drops the error lines so far that contain the text, and counts them.</summary>
     public static int Forgive(string text)
     {
         lock (Errors)
+        {
             return Errors.RemoveAll(line => line.Contains(text, StringComparison.Ordinal));
+        }
     }
 
     /// <summary>Forgives the error lines with that text from now on.</summary>
@@ -29,7 +33,9 @@ public sealed class ErrorWatch : IDisposable
         lock (Errors)
         {
             if (Errors.Count > 0)
+            {
                 throw new InvalidOperationException($"{Errors.Count} error line(s):\n{string.Join('\n', Errors.Distinct().Take(5))}");
+            }
         }
     }
 
@@ -38,9 +44,13 @@ public sealed class ErrorWatch : IDisposable
     private static void Collect(LogLevel level, string message)
     {
         if (level != LogLevel.Error)
+        {
             return;
+        }
 
         lock (Errors)
+        {
             Errors.Add(Log.StripMarkup(message));
+        }
     }
 }

@@ -21,7 +21,9 @@ public sealed class Executable : IDisposable
             RedirectStandardError = true,
         };
         foreach (var (name, value) in variables)
+        {
             start.Environment[name] = value;
+        }
 
         process = Process.Start(start)!;
         process.OutputDataReceived += Hear;
@@ -36,7 +38,9 @@ public sealed class Executable : IDisposable
         get
         {
             lock (lines)
+            {
                 return string.Join('\n', lines);
+            }
         }
     }
 
@@ -50,11 +54,15 @@ public sealed class Executable : IDisposable
                 while (next == lines.Count)
                 {
                     if (openStreams == 0 || !Monitor.Wait(lines, Patience))
+                    {
                         throw new InvalidOperationException($"The game never printed \"{text}\", only:\n{Output}");
+                    }
                 }
 
                 if (lines[next].Contains(text, StringComparison.Ordinal))
+                {
                     return lines[next];
+                }
             }
         }
     }
@@ -63,7 +71,9 @@ public sealed class Executable : IDisposable
     public int WaitForExit()
     {
         if (!process.WaitForExit(Patience))
+        {
             throw new TimeoutException($"The game does not end. It printed:\n{Output}");
+        }
 
         process.WaitForExit();
         return process.ExitCode;
@@ -89,9 +99,14 @@ public sealed class Executable : IDisposable
         lock (lines)
         {
             if (received.Data is { } line)
+            {
                 lines.Add(line);
+            }
             else
+            {
                 openStreams--;
+            }
+
             Monitor.PulseAll(lines);
         }
     }

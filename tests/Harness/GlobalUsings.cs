@@ -1,9 +1,6 @@
 global using GaleFront.Engine.Controls;
 global using GaleFront.Engine.Core;
 global using GaleFront.Engine.Geometry;
-global using GaleFront.Engine.Rendering;
-global using GaleFront.Engine.Textures;
-global using GaleFront.Engine.Tweening;
 global using GaleFront.Engine.UI;
 global using GaleFront.Engine.UI.Layout;
 global using GaleFront.Engine.UI.Pointing;

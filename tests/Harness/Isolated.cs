@@ -47,23 +47,38 @@ public static class Isolated
         public object? Twin(object? value)
         {
             if (value is Delegate function)
+            {
                 return Twin(function.Method).CreateDelegate(Twin(function.GetType()), Twin(function.Target));
+            }
+
             if (value is null || Twin(value.GetType()) is var type && type == value.GetType())
+            {
                 return value;
+            }
+
             if (type.IsEnum)
+            {
                 return Enum.ToObject(type, value);
+            }
+
             if (value is Array items)
             {
                 var copies = Array.CreateInstanceFromArrayType(type, items.Length);
                 for (var i = 0; i < items.Length; i++)
+                {
                     copies.SetValue(Twin(items.GetValue(i)), i);
+                }
+
                 return copies;
             }
 
             // A closure or a plain record. The compiler's cached lambdas point back at their closure, and are made again when needed.
             var copy = System.Runtime.CompilerServices.RuntimeHelpers.GetUninitializedObject(type);
             foreach (var field in value.GetType().GetFields(AllFields).Where(field => !field.Name.StartsWith("<>9", StringComparison.Ordinal)))
+            {
                 type.GetField(field.Name, AllFields)!.SetValue(copy, Twin(field.GetValue(value)));
+            }
+
             return copy;
         }
 

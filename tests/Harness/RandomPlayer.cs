@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Cards;
-using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
 using GaleFront.Game.Data.Cards;
@@ -55,13 +54,17 @@ public sealed class RandomPlayer : Component
         var cell = AnyGoal(ownToo: true);
         if (!Core.isBattleEnd && card is { mayBeUsable: true, UnitsLimitAvialable: true }
             && Core.Pathfinder.IsCorrectZone(cell, (played as DataSquad)?.PathfinderType ?? PathfinderUnitType.AllCells))
+        {
             Core.PlayerHand!.CardUse(card, cell);
+        }
     }
 
     private static void OrderAnySquad()
     {
         if (Core.isBattleEnd || Rng.Value < 0.5f || Core.Units.GetUnits(Core.PlayerFraction, withBase: false) is not [_, ..] squads)
+        {
             return;
+        }
 
         Core.SelectUnit(Rng.Pick(squads));
         Core.SelectedUnitMoveOrder(AnyGoal(ownToo: false));

@@ -30,7 +30,9 @@ public sealed class Rival : IDisposable
     private static void Follow(StrongBox<bool> isFollowing, Action step)
     {
         if (isFollowing.Value)
+        {
             return;
+        }
 
         isFollowing.Value = true;
         try

@@ -11,7 +11,9 @@ public static class Signals
     public static void Terminate(Process process)
     {
         if (!process.HasExited)
+        {
             _ = Send(process.Id, SigTerm);
+        }
     }
 
     [DllImport("libc", EntryPoint = "kill")]

@@ -35,7 +35,9 @@ public static class TestBattles
             BattleCore.battleInfo = launch ?? new LoadingInfo();
             BattleScene.Build(scene, map);
             if (opponent is not null)
+            {
                 scene.Add(opponent);
+            }
         });
         var loading = Scenes.Load(map.Name);
         game.WaitUntil($"{map.Name} to load", () => loading.IsDone);

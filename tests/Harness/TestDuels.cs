@@ -45,11 +45,15 @@ public static class TestDuels
         game.WaitForHome();
         rival.Do(static other => other.WaitForHome());
         if (side == FractionType.Red)
+        {
             game.Search();
+        }
 
         rival.Do(static other => other.Search());
         if (side != FractionType.Red)
+        {
             game.Search();
+        }
 
         game.WaitForScene(LoadedSceneType.Prebattle);
     }

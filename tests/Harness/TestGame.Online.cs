@@ -35,7 +35,9 @@ public sealed partial class TestGame
     private void StepRooms()
     {
         if (Clock.Frame % FramesPerDuelStep != 0)
+        {
             return;
+        }
 
         Line?.Exchange();
         server?.Rooms.StepDuels().GetAwaiter().GetResult();

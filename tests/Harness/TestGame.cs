@@ -58,7 +58,9 @@ public sealed partial class TestGame : UiDriver, IDisposable
         get
         {
             lock (log)
+            {
                 return [.. log];
+            }
         }
     }
 
@@ -72,12 +74,16 @@ public sealed partial class TestGame : UiDriver, IDisposable
         try
         {
             foreach (var launch in launches)
+            {
                 await Isolated.Call(Play, launch, options with { DataFolder = folder }, notes);
+            }
         }
         finally
         {
             if (options.DataFolder is null)
+            {
                 Directory.Delete(folder, recursive: true);
+            }
         }
     }
 
@@ -94,7 +100,10 @@ public sealed partial class TestGame : UiDriver, IDisposable
         for (var frames = Maths.RoundToInt(seconds / Frames.Length); !condition(); frames--)
         {
             if (frames == 0)
+            {
                 throw new TimeoutException($"Waited {seconds} s for {what}. {Situation()}");
+            }
+
             Frames.Step();
         }
     }
@@ -161,7 +170,9 @@ public sealed partial class TestGame : UiDriver, IDisposable
     public void ForgetLog()
     {
         lock (log)
+        {
             log.Clear();
+        }
     }
 
     public void Dispose()
@@ -175,7 +186,9 @@ public sealed partial class TestGame : UiDriver, IDisposable
         deadPort?.Dispose();
         Notes[TimeNote] = Calendar.GetUtcNow();
         if (options.DataFolder is null)
+        {
             Directory.Delete(DataFolder, recursive: true);
+        }
     }
 
     private static string NewFolder() => Directory.CreateTempSubdirectory("galefront-").FullName;
@@ -190,20 +203,27 @@ public sealed partial class TestGame : UiDriver, IDisposable
     private TestGame Launch()
     {
         if (ServerUrl is null)
+        {
             StartServer();
+        }
 
         Rng.Seed(options.Seed);
         GameClient.Launch(Settings.Load(
             [(Settings.ServerUrlKey, ServerUrl), (Settings.DataDirKey, DataFolder), (Settings.LanguageKey, options.Language), .. options.Settings]));
         if (options.WaitForMenu)
+        {
             WaitForMenu();
+        }
+
         return this;
     }
 
     private void AwaitAnswers()
     {
         if (!BackgroundWork.WaitUntilIdle(NetworkPatience))
+        {
             throw new TimeoutException($"A request got no answer. {Situation()}");
+        }
     }
 
     private void ShutServerDown()
@@ -225,6 +245,8 @@ public sealed partial class TestGame : UiDriver, IDisposable
     private void Record(LogLevel level, string message)
     {
         lock (log)
+        {
             log.Add(Log.StripMarkup(message));
+        }
     }
 }

@@ -75,7 +75,9 @@ public sealed class TestLine(IRoomService service) : IRoomService, IRoomClient, 
     internal void Exchange()
     {
         if (link is null || OnMessage is null)
+        {
             return;
+        }
 
         if (IsCut)
         {
@@ -85,7 +87,9 @@ public sealed class TestLine(IRoomService service) : IRoomService, IRoomClient, 
 
         Release(outgoing, Clock.PreciseTime, link.Send);
         foreach (var message in link.Collect())
+        {
             incoming.Enqueue((Clock.PreciseTime + Delay, message));
+        }
 
         Release(incoming, Clock.PreciseTime, message =>
         {
@@ -97,13 +101,17 @@ public sealed class TestLine(IRoomService service) : IRoomService, IRoomClient, 
     private static void Release(Queue<(double Due, Message Message)> queue, double now, Action<Message> pass)
     {
         while (queue.TryPeek(out var next) && next.Due <= now)
+        {
             pass(queue.Dequeue().Message);
+        }
     }
 
     private static void Await(params Task[] anyOf)
     {
         if (Task.WaitAny(anyOf, Patience) < 0)
+        {
             throw new TimeoutException("The room service does not answer.");
+        }
     }
 
     /// <summary>The room answers keep-alive checks in order, so the answer to one more of them marks the end of what it has to say.</summary>
@@ -120,7 +128,9 @@ public sealed class TestLine(IRoomService service) : IRoomService, IRoomClient, 
         public void Send(Message message)
         {
             if (Is(message, MessageType.MConnect.CheckConnection))
+            {
                 Interlocked.Increment(ref unanswered);
+            }
 
             Connection.Send(message);
         }
@@ -151,9 +161,13 @@ public sealed class TestLine(IRoomService service) : IRoomService, IRoomClient, 
             lock (arrived)
             {
                 if (Is(message, MessageType.MConnect.ConnectionIsPresent) && Interlocked.Decrement(ref unanswered) == 0 && marked is not null)
+                {
                     marked.SetResult();
+                }
                 else
+                {
                     arrived.Add(message);
+                }
             }
         }
     }

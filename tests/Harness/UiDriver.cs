@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Home;
-
 namespace GaleFront.Harness;
 
 /// <summary>
@@ -54,7 +52,10 @@ public class UiDriver
     {
         Press(point);
         for (var held = 0f; held < seconds; held += Frames.Length)
+        {
             NextFrame();
+        }
+
         Release();
     }
 
@@ -138,12 +139,16 @@ public class UiDriver
     private static string? Obstacle(Node widget)
     {
         if (!widget.ActiveInHierarchy || widget is not RectNode rect)
+        {
             return "hidden";
+        }
 
         Layouts.Flush();
         var point = rect.WorldRect.Center;
         if (!new Rect(Vector2.Zero, Screen.Size).Contains(point))
+        {
             return "off screen";
+        }
 
         // A caption or an icon is tapped through the button that it lies on.
         var owner = widget.Get<IPointerDownHandler>() is null && widget.GetInParents<IPointerClickHandler>() is Component button ? button.Node : widget;
@@ -165,7 +170,9 @@ public class UiDriver
     private void Deliver()
     {
         do
+        {
             NextFrame();
+        }
         while (Input.HasQueuedEvents);
     }
 }

@@ -2,7 +2,6 @@ global using System.CommandLine;
 global using GaleFront.Desktop.OpenGl;
 global using GaleFront.Desktop.Windowing;
 global using GaleFront.Engine.Animation;
-global using GaleFront.Engine.Controls;
 global using GaleFront.Engine.Core;
 global using GaleFront.Engine.Effects;
 global using GaleFront.Engine.Geometry;

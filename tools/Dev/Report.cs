@@ -23,7 +23,9 @@ internal static class Report
             lock (warned)
             {
                 if (level == LogLevel.Warning && warned.Add(message))
+                {
                     Console.Error.WriteLine($"{title}: warning: {Log.StripMarkup(message)}");
+                }
             }
         }
     }

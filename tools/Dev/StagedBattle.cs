@@ -1,4 +1,3 @@
-using System.Numerics;
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Hud.Gestures;
@@ -70,7 +69,9 @@ internal sealed class StagedBattle
         for (var i = 0; i < fighters.Length; i++)
         {
             if (i % Line.Length >= SquadsASide)
+            {
                 continue;
+            }
 
             if (fighters[i] is { Info.UnitState: not UnitStateType.Death } fighter && fighter.Info.Id == fighterIds[i])
             {
@@ -121,12 +122,16 @@ internal sealed class StagedBattle
     private void Engage(IUnit fighter)
     {
         if (fighter.Info.UnitState != UnitStateType.Idle)
+        {
             return;
+        }
 
         var nearest = Core.Units.GetUnits(fighter.Info.Fraction == Own ? Enemy : Own, withBase: false).Where(fighter.Target.CanDoDamage)
             .MinBy(other => Vector3.Distance(other.UnitTransform.Position, fighter.UnitTransform.Position));
         if (nearest is not null)
+        {
             Core.UnitMoveToPosition(fighter, nearest.Move.CurrentOccupiePosition);
+        }
     }
 
     private void Await(Action<Action> move)

@@ -17,7 +17,9 @@ internal static class Workers
         Parallel.ForEachAsync(jobs, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, async (job, _) =>
         {
             if (!await Succeeds(job, display))
+            {
                 Interlocked.Increment(ref failures);
+            }
         }).GetAwaiter().GetResult();
         return failures;
     }
@@ -28,7 +30,9 @@ internal static class Workers
         var start = new ProcessStartInfo("dotnet", [typeof(Workers).Assembly.Location, .. job]);
         start.Environment["GALEFRONT_DataDir"] = scratch.FullName;
         if (display is not null)
+        {
             start.Environment["DISPLAY"] = display.Name;
+        }
 
         using var worker = Process.Start(start)!;
         using var patience = new CancellationTokenSource(Patience);

@@ -31,7 +31,9 @@ internal sealed class LogOutput : IDisposable
     {
         Log.Written -= Write;
         lock (gate)
+        {
             CloseFile();
+        }
     }
 
     private void Write(LogLevel level, string message)

@@ -75,7 +75,9 @@ internal sealed unsafe class ShadowMap
         {
             // A sum, because the order of the casters changes as others come and go.
             if (caster.IsScenery)
+            {
                 fingerprint = (fingerprint ?? 0) + HashCode.Combine(caster.Mesh, caster.World);
+            }
         }
 
         return fingerprint;
@@ -108,7 +110,9 @@ internal sealed unsafe class ShadowMap
         foreach (ref readonly var caster in shadows.Casters)
         {
             if (caster.IsScenery == scenery)
+            {
                 Add(caster.Mesh.Silhouette, caster.World * shadows.ViewProjection, caster.Mirrored);
+            }
         }
 
         // The rim stays empty, so that whatever lies outside the map is in the sun.

@@ -44,9 +44,13 @@ public sealed class FrameLoop(GameWindow window, Speaker? speaker = null, bool d
             // Deadlines follow each other, so oversleeping evens out; a late frame is not made up for.
             due += TimeSpan.FromSeconds(1.0 / (loading ? LoadingFrameRate : seen ? Math.Max(App.TargetFrameRate, 1) : UnseenFrameRate));
             if (due - clock.Elapsed is { Ticks: > 0 } spare)
+            {
                 Thread.Sleep(spare);
+            }
             else
+            {
                 due = clock.Elapsed;
+            }
         }
     }
 }

@@ -94,7 +94,9 @@ public sealed unsafe class GameWindow : IDisposable
     internal void SetIcon(string picture)
     {
         if (Pictures.Get(picture) is not SvgSprite icon)
+        {
             return;
+        }
 
         fixed (byte* pixels = icon.Rasterise(IconSize, IconSize))
         {
@@ -110,7 +112,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GetWindowSizeInPixels(window, &width, &height);
         var dpi = SDL_GetWindowDisplayScale(window) * DpiAtScaleOne;
         if ((width, height, dpi) != (Screen.Width, Screen.Height, Screen.Dpi))
+        {
             Screen.Resize(width, height, dpi);
+        }
     }
 
     /// <summary>From the system's window coordinates, y down, to the engine's pixels, y up.</summary>
@@ -124,9 +128,14 @@ public sealed unsafe class GameWindow : IDisposable
     internal void FollowRequests()
     {
         if (Input.WantsText != SDL_TextInputActive(window))
+        {
             _ = Input.WantsText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        }
+
         if (App.KeepScreenAwake == SDL_ScreenSaverEnabled())
+        {
             _ = App.KeepScreenAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        }
     }
 
     /// <summary>Windows and X11 measure a window in pixels, however dense they are; elsewhere the content scale is 1.</summary>
@@ -136,7 +145,10 @@ public sealed unsafe class GameWindow : IDisposable
         var scale = MathF.Max(SDL_GetDisplayContentScale(display), 1);
         SDL_Rect room;
         if (SDL_GetDisplayUsableBounds(display, &room))
+        {
             scale = MathF.Min(scale, LargestShareOfDesktop * MathF.Min((float)room.w / usual.Width, (float)room.h / usual.Height));
+        }
+
         return new WindowSize(Maths.RoundToInt(usual.Width * scale), Maths.RoundToInt(usual.Height * scale));
     }
 
@@ -148,7 +160,9 @@ public sealed unsafe class GameWindow : IDisposable
 
         // Wayland's library complains aloud when it is tried where there is no session of its kind.
         if (OperatingSystem.IsLinux() && Array.TrueForAll(["WAYLAND_DISPLAY", "XDG_RUNTIME_DIR"], name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
+        {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        }
 
         // Without a display SDL falls back on drivers that show nothing.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")

@@ -10,7 +10,9 @@ internal sealed unsafe class WindowEvents(GameWindow window, bool developerKeys)
     {
         SDL_Event next;
         while (SDL_PollEvent(&next))
+        {
             Handle(next);
+        }
     }
 
     private void Handle(in SDL_Event happened)

@@ -19,7 +19,9 @@ public readonly record struct WindowSize(int Width, int Height)
         {
             var text = argument.Tokens[0].Value;
             if (Parse(text) is { } size)
+            {
                 return size;
+            }
 
             argument.AddError($"\"{text}\" is not a size from {Smallest} to {new WindowSize(LongestSide, LongestSide)}.");
             return null;

@@ -13,7 +13,9 @@ internal static class AnimationReader
         header.Word();
         var (length, loops) = (header.Number(), header.Take("loop"));
         if (length <= 0)
+        {
             throw block.Error("a clip needs a length");
+        }
 
         var lines = block.Children.ToLookup(line => line.Keyword == "event");
         return new Clip(length, loops, [.. lines[false].Select(ReadTrack)],
@@ -25,9 +27,14 @@ internal static class AnimationReader
         var stateLines = block.Children.Where(line => line.Keyword == "state").ToList();
         var names = stateLines.Select(line => line.Read().Word()).ToList();
         if (names.Count == 0)
+        {
             throw block.Error("there is no state");
+        }
+
         if (block.Children.FirstOrDefault(line => line.Keyword is not ("state" or "to" or "drive")) is { } stray)
+        {
             throw stray.Read().Unknown(stray.Keyword);
+        }
 
         return new StateMachine(
             [.. stateLines.Select(line => ReadState(line, names, findClip))],
@@ -62,11 +69,17 @@ internal static class AnimationReader
         while (words.HasMore)
         {
             if (words.Take("by"))
+            {
                 variant = Animator.Id(words.Word());
+            }
             else if (words.Take("offset"))
+            {
                 offset = Animator.Id(words.Word());
+            }
             else
+            {
                 clips.Add(words.Word() is var clip && findClip(clip) is { } found ? found : throw words.Unknown(clip));
+            }
         }
 
         return new AnimatorState(name, clips.Count > 0 ? [.. clips] : Namesakes(name, findClip), variant, offset,
@@ -82,7 +95,9 @@ internal static class AnimationReader
         var words = line.Read();
         var target = words.Word();
         if (!states.Contains(target))
+        {
             throw words.Unknown(target);
+        }
 
         List<Condition> conditions = [];
         var (atEnd, fade) = (false, DefaultFade);

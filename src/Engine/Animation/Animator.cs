@@ -91,7 +91,10 @@ public sealed class Animator : Component
     protected override void WhenEnabled()
     {
         if (!listed)
+        {
             Running.Add(this);
+        }
+
         listed = true;
     }
 
@@ -100,12 +103,16 @@ public sealed class Animator : Component
         foreach (ref var parameter in parameters.AsSpan())
         {
             if (parameter.Kind != Kind.Number)
+            {
                 parameter.Value = 0;
+            }
         }
 
         Enter(machine.States[0], 0);
         if (rig is not null)
+        {
             Pose();
+        }
     }
 
     private static void AdvanceAll()
@@ -115,7 +122,9 @@ public sealed class Animator : Component
             try
             {
                 if (Running[i].IsActiveAndEnabled)
+                {
                     Running[i].Advance();
+                }
             }
             catch (Exception exception)
             {
@@ -129,21 +138,31 @@ public sealed class Animator : Component
     private void Set(int id, Kind kind, float value)
     {
         if (id >= parameters.Length)
+        {
             Array.Resize(ref parameters, Math.Max(Ids.Count, id + 1));
+        }
+
         parameters[id] = new Parameter { Kind = kind, Value = value };
     }
 
     private void Advance()
     {
         if (!Follow(machine.FromAnyState, fromAnyState: true))
+        {
             Follow(state.Transitions, fromAnyState: false);
+        }
 
         var before = elapsed;
         elapsed += Clock.DeltaTime * Speed;
         if (App.IsDrawing)
+        {
             Pose();
+        }
+
         if (clip.Events.Count > 0)
+        {
             RaiseEvents(clip, before, elapsed);
+        }
     }
 
     private bool Follow(Transition[] transitions, bool fromAnyState)
@@ -151,12 +170,16 @@ public sealed class Animator : Component
         foreach (var transition in transitions)
         {
             if ((transition.AtEnd && elapsed < clip.Length) || !Holds(transition.Conditions))
+            {
                 continue;
+            }
 
             // A bool that stays on must not restart its own state in every frame.
             var target = machine.States[transition.Target];
             if (!UseTriggers(transition.Conditions) && fromAnyState && ReferenceEquals(target, state))
+            {
                 continue;
+            }
 
             Enter(target, transition.Fade);
             return true;
@@ -170,7 +193,9 @@ public sealed class Animator : Component
         foreach (var condition in conditions)
         {
             if (GetFloat(condition.Parameter) != condition.Value)
+            {
                 return false;
+            }
         }
 
         return true;
@@ -182,7 +207,9 @@ public sealed class Animator : Component
         foreach (var (id, value) in conditions)
         {
             if (value != 0 && parameters[id].Kind == Kind.Trigger)
+            {
                 (parameters[id].Value, used) = (0, true);
+            }
         }
 
         return used;
@@ -205,7 +232,10 @@ public sealed class Animator : Component
 
         var time = clip.Length > 0 ? elapsed / clip.Length : 1;
         if (clip.Loops)
+        {
             time = Maths.Repeat(time + (state.Offset is { } offset ? GetFloat(offset) : 0), 1);
+        }
+
         rig.Pose(time, fade > 0 ? Maths.Clamp01(elapsed / fade) : 1, this);
     }
 
@@ -216,9 +246,14 @@ public sealed class Animator : Component
             var (time, name) = playing.Events[i];
             var due = time * playing.Length;
             if (playing.Loops)
+            {
                 due += MathF.Ceiling((from - due) / playing.Length) * playing.Length;
+            }
+
             if (due >= from && due < to)
+            {
                 EventReached?.Invoke(name);
+            }
         }
     }
 

@@ -21,14 +21,18 @@ internal sealed class Rig
     public void Begin(Clip clip)
     {
         foreach (var joint in joints)
+        {
             joint.Begin(clip);
+        }
     }
 
     /// <param name="weight">0 keeps the pose in which the clip began; 1 is the clip alone.</param>
     public void Pose(float time, float weight, Animator parameters)
     {
         foreach (var joint in joints)
+        {
             joint.Pose(time, weight, parameters);
+        }
     }
 
     private sealed class Joint(Node node, Channel channel, Drive? drive)
@@ -48,7 +52,9 @@ internal sealed class Rig
             for (var i = 0; i < clip.Tracks.Count; i++)
             {
                 if (clip.Tracks[i].Channel == channel && clip.Tracks[i].Node == name)
+                {
                     track = clip.Tracks[i];
+                }
             }
         }
 
@@ -59,7 +65,9 @@ internal sealed class Rig
 
             var value = drive is null ? current : current + drive.PerUnit * parameters.GetFloat(drive.Parameter);
             if (value == applied)
+            {
                 return;
+            }
 
             applied = value;
             switch (channel)
@@ -74,7 +82,9 @@ internal sealed class Rig
         private void Shade(Color color)
         {
             foreach (var renderer in shaded)
+            {
                 renderer.SetColor(ShaderValues.MainColor, color);
+            }
         }
 
         private static Vector3 Neutral(Channel channel) => channel is Channel.Scale or Channel.Shade ? Vector3.One : Vector3.Zero;

@@ -6,12 +6,16 @@ public sealed record Track(string Node, Channel Channel, Curve Curve, (float Tim
     public Vector3 Sample(float time)
     {
         if (time <= Keys[0].Time)
+        {
             return Keys[0].Value;
+        }
 
         for (var i = 1; i < Keys.Length; i++)
         {
             if (time < Keys[i].Time)
+            {
                 return Vector3.Lerp(Keys[i - 1].Value, Keys[i].Value, Curve.Evaluate(Maths.InverseLerp(Keys[i - 1].Time, Keys[i].Time, time)));
+            }
         }
 
         return Keys[^1].Value;

@@ -14,10 +14,14 @@ public static class SoundLibrary
         {
             Sounds.Define(new SoundGroup(recipe.Name, recipe.Bus, recipe.Seconds / (1 - recipe.PitchVariation), recipe.Loops));
             foreach (var eventName in recipe.Events)
+            {
                 Sounds.DefineEvent(eventName, recipe.Name);
+            }
         }
 
         foreach (var playlist in recipes.Where(recipe => recipe.Playlist != null).GroupBy(recipe => recipe.Playlist!, recipe => recipe.Name))
+        {
             Music.Define(playlist.Key, [.. playlist]);
+        }
     }
 }

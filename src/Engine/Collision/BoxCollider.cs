@@ -9,7 +9,9 @@ public sealed class BoxCollider : Collider
     {
         distance = 0;
         if (!Matrix4x4.Invert(Node.LocalToWorld, out var toLocal))
+        {
             return false;
+        }
 
         // The local direction keeps its scale, so that distances along it stay world distances.
         var origin = Vector3.Transform(ray.Origin, toLocal) - Center;
@@ -21,7 +23,10 @@ public sealed class BoxCollider : Collider
             if (direction[axis] == 0)
             {
                 if (MathF.Abs(origin[axis]) > half)
+                {
                     return false;
+                }
+
                 continue;
             }
 

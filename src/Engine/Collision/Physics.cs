@@ -12,7 +12,9 @@ public static class Physics
         foreach (var collider in Colliders)
         {
             if (Hits(collider, ray, maxDistance, layers, out var hit))
+            {
                 (nearest, maxDistance) = (hit, hit.Distance);
+            }
         }
 
         return nearest.Collider is not null;
@@ -25,7 +27,9 @@ public static class Physics
         foreach (var collider in Colliders)
         {
             if (Hits(collider, ray, maxDistance, layers, out var hit))
+            {
                 hits.Add(hit);
+            }
         }
 
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
@@ -35,7 +39,9 @@ public static class Physics
     {
         hit = default;
         if (!(layers ?? LayerMask.All).Contains(collider.Node.Layer) || !collider.Intersects(ray, out var distance) || distance > maxDistance)
+        {
             return false;
+        }
 
         hit = new RayHit(collider, ray.At(distance), distance);
         return true;

@@ -120,7 +120,9 @@ public static class Input
         {
             // A drag gets a frame at its last position before it ends, however fast it was.
             if (next.Action == PointerAction.Release && PointerHeld && PointerPosition != before)
+            {
                 break;
+            }
 
             PointerEvents.Dequeue();
             PointerPosition = next.Position;

@@ -68,7 +68,9 @@ public static class App
     public static void SetFocus(bool focused)
     {
         if (HasFocus == focused)
+        {
             return;
+        }
 
         HasFocus = focused;
         Lifecycle.Broadcast(Hook.Focus);
@@ -77,7 +79,9 @@ public static class App
     public static void SetPaused(bool paused)
     {
         if (IsPaused == paused)
+        {
             return;
+        }
 
         IsPaused = paused;
         Lifecycle.Broadcast(Hook.Pause);
@@ -89,7 +93,9 @@ public static class App
     public static void Shutdown()
     {
         if (IsShuttingDown)
+        {
             return;
+        }
 
         QuitRequested = IsShuttingDown = true;
         Lifecycle.Broadcast(Hook.Quit);

@@ -52,7 +52,10 @@ public static class Clock
     {
         inFixedStep = fixedTime + FixedDeltaTime <= PreciseTime;
         if (inFixedStep)
+        {
             fixedTime += FixedDeltaTime;
+        }
+
         return inFixedStep;
     }
 }

@@ -20,7 +20,9 @@ public abstract class Component : IMortal
         {
             enabled = value;
             if (Node is not null)
+            {
                 Reconcile();
+            }
         }
     }
 
@@ -68,7 +70,9 @@ public abstract class Component : IMortal
     public void StopAllRoutines()
     {
         while (routines is [.., var last])
+        {
             last.Stop();
+        }
     }
 
     /// <summary>Calls back once after a delay in game time, unless the node goes inactive first.</summary>
@@ -146,7 +150,9 @@ public abstract class Component : IMortal
     internal void AttachTo(Node node)
     {
         if (Node is not null)
+        {
             throw new InvalidOperationException($"{this} is already attached.");
+        }
 
         Node = node;
     }
@@ -157,7 +163,9 @@ public abstract class Component : IMortal
     internal void Reconcile()
     {
         if (IsDestroyed)
+        {
             return;
+        }
 
         if (!Node.ActiveInHierarchy)
         {
@@ -175,13 +183,17 @@ public abstract class Component : IMortal
     internal void Retire()
     {
         if (IsDestroyed)
+        {
             return;
+        }
 
         SetRunning(false);
         IsDestroyed = true;
         StopAllRoutines();
         if (created)
+        {
             Run(Hook.Destroyed);
+        }
     }
 
     internal void Run(Hook hook)
@@ -212,11 +224,16 @@ public abstract class Component : IMortal
     private void SetRunning(bool running)
     {
         if (running == IsActiveAndEnabled)
+        {
             return;
+        }
 
         IsActiveAndEnabled = running;
         if (running)
+        {
             Lifecycle.Enlist(this);
+        }
+
         Run(running ? Hook.Enabled : Hook.Disabled);
     }
 }

@@ -27,21 +27,27 @@ public static class Content
     public static bool Exists(string path)
     {
         lock (Gate)
+        {
             return BuiltIn.Contains(path) || Bundles.Values.Any(files => files.ContainsKey(path));
+        }
     }
 
     /// <summary>The path of the file of that name, wherever it lies, or null.</summary>
     public static string? Find(string fileName)
     {
         lock (Gate)
+        {
             return (pathsByFileName ??= AllPaths.ToLookup(path => Path.GetFileName(path)))[fileName].FirstOrDefault();
+        }
     }
 
     /// <summary>The paths of all files in a folder and below it, in order.</summary>
     public static IEnumerable<string> List(string folder)
     {
         lock (Gate)
+        {
             return [.. AllPaths.Where(path => path.StartsWith(folder + '/', StringComparison.Ordinal))];
+        }
     }
 
     public static byte[] ReadBytes(string path)
@@ -50,7 +56,9 @@ public static class Content
         foreach (var files in Bundles.Values)
         {
             if (files.TryGetValue(path, out var bytes))
+            {
                 return bytes;
+            }
         }
 
         return BuiltIn.Contains(path)
@@ -64,7 +72,9 @@ public static class Content
     public static string? ReadWithheld(string fileName)
     {
         lock (Gate)
+        {
             return Withheld.Find(path => Path.GetFileName(path) == fileName) is { } path ? File.ReadAllText(Path.Combine(Root, path)) : null;
+        }
     }
 
     /// <summary>Takes files off the built-in list: they lie in the folder for the server to pack, and must come with their bundle.</summary>

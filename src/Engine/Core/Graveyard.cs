@@ -16,11 +16,17 @@ internal static class Graveyard
         {
             var (doomed, due) = Waiting[i];
             if (due > Clock.PreciseTime && !doomed.IsDestroyed)
+            {
                 Waiting[kept++] = (doomed, due);
+            }
             else if (doomed is Node node)
+            {
                 node.DestroyNow();
+            }
             else
+            {
                 ((Component)doomed).DestroyComponentNow();
+            }
         }
 
         Waiting.RemoveRange(kept, Waiting.Count - kept);

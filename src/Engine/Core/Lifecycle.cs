@@ -20,7 +20,10 @@ internal static class Lifecycle
     public static void RunBatch(int start)
     {
         for (int i = start, end = Batch.Count; i < end; i++)
+        {
             Batch[i].Reconcile();
+        }
+
         Batch.RemoveRange(start, Batch.Count - start);
     }
 
@@ -31,13 +34,24 @@ internal static class Lifecycle
         component.Listed |= missing;
 
         if ((missing & Hook.FirstFrame) != 0)
+        {
             Starting.Add(component);
+        }
+
         if ((missing & Hook.FixedStep) != 0)
+        {
             Stepping.Add(component);
+        }
+
         if ((missing & Hook.Update) != 0)
+        {
             Updating.Add(component);
+        }
+
         if ((missing & Hook.LateUpdate) != 0)
+        {
             LateUpdating.Add(component);
+        }
     }
 
     public static void RunFixedStep() => Run(Stepping, Hook.FixedStep);
@@ -54,7 +68,9 @@ internal static class Lifecycle
             var component = Starting[i];
             component.Listed &= ~Hook.FirstFrame;
             if (!component.IsActiveAndEnabled)
+            {
                 continue;
+            }
 
             component.HasStarted = true;
             component.Run(Hook.FirstFrame);
@@ -68,7 +84,9 @@ internal static class Lifecycle
         foreach (var component in Scenes.FindAll<Component>())
         {
             if (!component.IsDestroyed)
+            {
                 component.Run(hook);
+            }
         }
     }
 
@@ -88,10 +106,15 @@ internal static class Lifecycle
             }
 
             if (kept != i)
+            {
                 list[kept] = component;
+            }
+
             kept++;
             if (component.HasStarted)
+            {
                 component.Run(hook);
+            }
         }
 
         list.RemoveRange(kept, count - kept);
@@ -101,13 +124,17 @@ internal static class Lifecycle
     private static Hook OverridesOf(Type type)
     {
         if (Overrides.TryGetValue(type, out var hooks))
+        {
             return hooks;
+        }
 
         foreach (var hook in (ReadOnlySpan<Hook>)[Hook.FixedStep, Hook.Update, Hook.LateUpdate])
         {
             var method = type.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes);
             if (method?.DeclaringType != typeof(Component))
+            {
                 hooks |= hook;
+            }
         }
 
         return Overrides[type] = hooks;

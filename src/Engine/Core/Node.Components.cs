@@ -25,7 +25,9 @@ public partial class Node
         foreach (var component in components)
         {
             if (component is T match)
+            {
                 return match;
+            }
         }
 
         return null;
@@ -43,12 +45,16 @@ public partial class Node
     public T? GetInChildren<T>(bool includeInactive = false) where T : class
     {
         if (Get<T>() is { } own)
+        {
             return own;
+        }
 
         foreach (var child in children)
         {
             if ((includeInactive || child.ActiveSelf) && child.GetInChildren<T>(includeInactive) is { } found)
+            {
                 return found;
+            }
         }
 
         return null;
@@ -67,13 +73,17 @@ public partial class Node
         foreach (var component in components)
         {
             if (component is T match)
+            {
                 found.Add(match);
+            }
         }
 
         foreach (var child in children)
         {
             if (includeInactive || child.ActiveSelf)
+            {
                 child.CollectInChildren(found, includeInactive);
+            }
         }
     }
 

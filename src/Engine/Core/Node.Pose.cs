@@ -98,18 +98,24 @@ public partial class Node
     {
         var direction = point - Position;
         if (direction != Vector3.Zero)
+        {
             Rotation = Rotations.Look(direction);
+        }
     }
 
     protected void InvalidatePose()
     {
         // A stale node has only stale children: computing a child's pose refreshes its parents first.
         if (poseIsStale)
+        {
             return;
+        }
 
         poseIsStale = true;
         foreach (var child in children)
+        {
             child.InvalidatePose();
+        }
     }
 
     private void SetWorldPose(Vector3 position, Quaternion rotation, Vector3 scale)
@@ -119,6 +125,8 @@ public partial class Node
 
         var parentScale = Parent?.WorldScale ?? Vector3.One;
         if (parentScale.X != 0 && parentScale.Y != 0 && parentScale.Z != 0)
+        {
             LocalScale = scale / parentScale;
+        }
     }
 }

@@ -42,7 +42,9 @@ public partial class Node(string name = "Node") : IMortal
         set
         {
             if (Siblings is not { } siblings)
+            {
                 return;
+            }
 
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
@@ -57,7 +59,9 @@ public partial class Node(string name = "Node") : IMortal
     public void SetActive(bool active)
     {
         if (ActiveSelf == active || IsDestroyed)
+        {
             return;
+        }
 
         ActiveSelf = active;
         Parent?.WhenChildrenChanged();
@@ -78,9 +82,14 @@ public partial class Node(string name = "Node") : IMortal
     public void SetParent(Node? parent, bool keepWorldPose = true)
     {
         if (parent == Parent || IsDestroyed)
+        {
             return;
+        }
+
         if (parent is not null && parent.IsUnder(this))
+        {
             throw new InvalidOperationException($"{Path} cannot become a child of {parent.Path}.");
+        }
 
         Move(parent, parent is null ? Scene : parent.Scene, keepWorldPose);
     }
@@ -92,7 +101,9 @@ public partial class Node(string name = "Node") : IMortal
     public void MoveToScene(Scene scene)
     {
         if (!IsDestroyed && (Parent is not null || Scene != scene))
+        {
             Move(null, scene, keepWorldPose: Parent is not null);
+        }
     }
 
     /// <summary>Whether this node is the given one or lies anywhere below it.</summary>
@@ -104,7 +115,9 @@ public partial class Node(string name = "Node") : IMortal
         foreach (var child in children)
         {
             if ((child.Name == descendantName ? child : child.Find(descendantName)) is { } found)
+            {
                 return found;
+            }
         }
 
         return null;
@@ -117,7 +130,9 @@ public partial class Node(string name = "Node") : IMortal
     {
         Layer = layer;
         foreach (var child in children)
+        {
             child.SetLayerRecursively(layer);
+        }
     }
 
     /// <summary>Destroys the node and all below it at the end of this frame, or of the frame in which the delay (game time) ends.</summary>
@@ -126,13 +141,17 @@ public partial class Node(string name = "Node") : IMortal
     public void DestroyChildren()
     {
         foreach (var child in children)
+        {
             child.Destroy();
+        }
     }
 
     public void DestroyNow()
     {
         if (IsDestroyed)
+        {
             return;
+        }
 
         ActiveSelf = false;
         RefreshActivity();
@@ -166,7 +185,9 @@ public partial class Node(string name = "Node") : IMortal
         InvalidatePose();
         WhenParentChanged();
         if (keepWorldPose)
+        {
             SetWorldPose(position, rotation, scale);
+        }
 
         formerParent?.WhenChildrenChanged();
         parent?.WhenChildrenChanged();
@@ -176,11 +197,15 @@ public partial class Node(string name = "Node") : IMortal
     private void AssignScene(Scene? scene)
     {
         if (Scene == scene)
+        {
             return;
+        }
 
         Scene = scene;
         foreach (var child in children)
+        {
             child.AssignScene(scene);
+        }
     }
 
     private void RefreshActivity()
@@ -195,24 +220,36 @@ public partial class Node(string name = "Node") : IMortal
     {
         var active = ActiveSelf && (Parent?.ActiveInHierarchy ?? Scene is { IsLoaded: true });
         if (active == ActiveInHierarchy)
+        {
             return;
+        }
 
         ActiveInHierarchy = active;
         foreach (var component in components)
+        {
             Lifecycle.AddToBatch(component);
+        }
+
         foreach (var child in children)
+        {
             child.MarkActivity();
+        }
     }
 
     private void Dismantle()
     {
         // Walk copies: a hook may add or move things while its tree goes.
         foreach (var component in components.ToArray())
+        {
             component.Retire();
+        }
+
         foreach (var child in children.ToArray())
         {
             if (child.Parent == this)
+            {
                 child.Dismantle();
+            }
         }
 
         IsDestroyed = true;

@@ -15,9 +15,14 @@ public static class NodeExtensions
     public static Node Spawn(this Node node, Node? parent = null)
     {
         if (parent is null)
+        {
             node.MoveToScene(Scenes.Active);
+        }
         else
+        {
             parent.AddChild(node);
+        }
+
         return node;
     }
 

@@ -27,11 +27,15 @@ public sealed class Outline
         {
             var code = raw.Split("//")[0];
             if (code.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is not [_, ..] lineWords)
+            {
                 continue;
+            }
 
             var indent = code.Length - code.TrimStart().Length;
             while (open.Peek().Indent >= indent)
+            {
                 open.Pop();
+            }
 
             var outline = new Outline(lineWords, file, index + 1);
             open.Peek().Line.children.Add(outline);

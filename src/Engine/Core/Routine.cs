@@ -24,7 +24,9 @@ public sealed class Routine : IOperation
     public void Stop()
     {
         if (IsDone)
+        {
             return;
+        }
 
         IsDone = true;
         owner.Forget(this);
@@ -35,7 +37,9 @@ public sealed class Routine : IOperation
     internal void Poll()
     {
         if (Clock.Frame >= earliestFrame && (WaitsFor == WaitKind.Frame || IsWaitOver()))
+        {
             Resume();
+        }
     }
 
     internal void Resume()
@@ -43,7 +47,9 @@ public sealed class Routine : IOperation
         try
         {
             if (WaitsFor == WaitKind.Condition && !((Func<bool>)subject!)())
+            {
                 return;
+            }
 
             while (!IsDone && Step())
             {
@@ -72,9 +78,14 @@ public sealed class Routine : IOperation
         if (!steps.MoveNext())
         {
             if (callers is { Count: > 0 })
+            {
                 steps = callers.Pop();
+            }
             else
+            {
                 Stop();
+            }
+
             return true;
         }
 

@@ -11,7 +11,9 @@ internal static class Routines
     {
         routine.Resume();
         if (!routine.IsDone)
+        {
             Running.Add(routine);
+        }
     }
 
     public static void Park(Routine routine) => (routine.WaitsFor == WaitKind.EndOfFrame ? AtEndOfFrame : AtFixedStep).Add(routine);
@@ -24,10 +26,15 @@ internal static class Routines
         {
             var routine = Running[i];
             if (routine.IsDone)
+            {
                 continue;
+            }
 
             if (kept != i)
+            {
                 Running[kept] = routine;
+            }
+
             kept++;
             routine.Poll();
         }
@@ -46,7 +53,9 @@ internal static class Routines
         for (var i = 0; i < count; i++)
         {
             if (!parked[i].IsDone)
+            {
                 parked[i].Resume();
+            }
         }
 
         parked.RemoveRange(0, count);

@@ -34,7 +34,10 @@ public sealed class Scene
         IsLoaded = true;
         var batch = Lifecycle.BeginBatch();
         foreach (var root in RootList)
+        {
             root.MarkActivity();
+        }
+
         Lifecycle.RunBatch(batch);
         return this;
     }
@@ -44,6 +47,8 @@ public sealed class Scene
         // Whatever a last hook spawns here stays asleep, and goes too.
         IsLoaded = false;
         while (RootList is [var first, ..])
+        {
             first.DestroyNow();
+        }
     }
 }

@@ -35,7 +35,9 @@ public static class Scenes
     public static SceneOperation Unload(string name) => Enqueue(() =>
     {
         if (Get(name) is { } scene)
+        {
             UnloadNow(scene);
+        }
     });
 
     /// <summary>The first <typeparamref name="T"/> of the persistent nodes, then of each scene in loading order, depth first.</summary>
@@ -46,7 +48,9 @@ public static class Scenes
             foreach (var root in (i < 0 ? Persistent : Open[i]).RootList)
             {
                 if ((includeInactive || root.ActiveSelf) && root.GetInChildren<T>(includeInactive) is { } found)
+                {
                     return found;
+                }
             }
         }
 
@@ -57,7 +61,10 @@ public static class Scenes
     {
         List<T> found = [];
         foreach (var root in AllRoots().Where(root => includeInactive || root.ActiveSelf))
+        {
             root.CollectInChildren(found, includeInactive);
+        }
+
         return found;
     }
 
@@ -80,7 +87,10 @@ public static class Scenes
     internal static void CloseAll()
     {
         foreach (var scene in Open.Append(Persistent).ToArray())
+        {
             scene.Close();
+        }
+
         Open.Clear();
         Pending.Clear();
     }
@@ -105,7 +115,9 @@ public static class Scenes
         if (mode == LoadMode.Single)
         {
             foreach (var old in Open.ToArray())
+            {
                 UnloadNow(old);
+            }
         }
 
         var scene = new Scene(name);
@@ -114,7 +126,9 @@ public static class Scenes
         scene.Open();
 
         foreach (var handler in Delegate.EnumerateInvocationList(Loaded))
+        {
             Log.Guard(() => handler(scene, mode));
+        }
     }
 
     private static void UnloadNow(Scene scene)
@@ -122,9 +136,13 @@ public static class Scenes
         scene.Close();
         Open.Remove(scene);
         if (chosen == scene)
+        {
             chosen = null;
+        }
 
         foreach (var handler in Delegate.EnumerateInvocationList(Unloaded))
+        {
             Log.Guard(() => handler(scene));
+        }
     }
 }

@@ -31,7 +31,9 @@ public sealed class ParticleCloud(ParticleSettings settings)
     public void Play()
     {
         if (!(IsEmitting && settings.Loops))
+        {
             (IsEmitting, time, owed, hasBurst, lastOrigin) = (true, -settings.Delay, 0, false, null);
+        }
     }
 
     /// <summary>The living particles run out.</summary>
@@ -59,7 +61,9 @@ public sealed class ParticleCloud(ParticleSettings settings)
 
         particles.RemoveAll(static particle => particle.Age >= 1);
         if (IsEmitting)
+        {
             Emit(seconds, emitter);
+        }
     }
 
     public float SizeOf(in Particle particle)
@@ -89,7 +93,9 @@ public sealed class ParticleCloud(ParticleSettings settings)
     {
         time += seconds;
         if (time < 0)
+        {
             return;
+        }
 
         var travelled = emitter.Translation - (lastOrigin ?? emitter.Translation);
         lastOrigin = emitter.Translation;
@@ -99,10 +105,14 @@ public sealed class ParticleCloud(ParticleSettings settings)
 
         var isSeen = App.IsDrawing && (settings.Ground is null || emitter.Translation.Y <= GroundReach * ScaleOf(emitter));
         for (var i = 0; isSeen && i < births && particles.Count < MaxParticles; i++)
+        {
             particles.Add(Born(emitter, -travelled * i / births));
+        }
 
         if (time >= settings.Duration)
+        {
             (IsEmitting, time, hasBurst) = (settings.Loops, 0, false);
+        }
     }
 
     private Particle Born(in Matrix4x4 emitter, Vector3 behind)

@@ -37,7 +37,9 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
     public void Release()
     {
         if (cloud.Particles.IsEmpty || settings.Follows || Node.Scene is not { } scene)
+        {
             return;
+        }
 
         if (!Heirs.TryGetValue(settings, out var heir) || heir.IsDestroyed)
         {
@@ -51,7 +53,9 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
     protected internal override void Submit(CameraPass pass)
     {
         if (cloud.Particles.IsEmpty)
+        {
             return;
+        }
 
         sprite ??= settings.Picture is { } name ? Pictures.Get(name) : null;
         var style = settings.Facing == ParticleFacing.Flat ? QuadStyle.Flat : QuadStyle.None;
@@ -68,7 +72,10 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
 
             // Drawn a little nearer than it is, or the ground would cut a straight edge through it.
             if (settings.Facing == ParticleFacing.Camera)
+            {
                 center += (pass.Position - center).Normalized() * half;
+            }
+
             pass.Quads.Add(center, right * half, up * (half * settings.Stretch), cloud.ColorOf(particle), sprite?.Uv);
         }
     }
@@ -77,13 +84,17 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
     {
         base.WhenEnabled();
         if (settings.PlayOnEnable)
+        {
             Play();
+        }
     }
 
     protected override void LateUpdate()
     {
         if (cloud.IsEmitting || !cloud.Particles.IsEmpty)
+        {
             cloud.Advance(Clock.DeltaTime, settings.Follows || !App.IsDrawing ? Matrix4x4.Identity : Node.LocalToWorld);
+        }
     }
 
     protected override void WhenDisabled()

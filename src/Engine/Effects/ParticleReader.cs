@@ -10,7 +10,9 @@ internal static class ParticleReader
             var words = line.Read();
             settings = Apply(line.Keyword, words, settings);
             while (words.HasMore)
+            {
                 settings = Apply(words.Word(), words, settings);
+            }
         }
 
         return settings;
@@ -52,7 +54,10 @@ internal static class ParticleReader
     {
         List<T> values = [read()];
         while (words.HasMore)
+        {
             values.Add(read());
+        }
+
         return [.. values];
     }
 }

@@ -31,10 +31,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = default;
         var digits = text.TrimStart('#');
         if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+        {
             return false;
+        }
 
         if (digits.Length == 6)
+        {
             bits = bits << 8 | 0xFF;
+        }
+
         color = FromBytes((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
         return true;
     }

@@ -30,12 +30,16 @@ public sealed class Curve(Func<float, float> function)
     private static float Sample((float Time, float Value)[] keys, float time, Curve blend)
     {
         if (time <= keys[0].Time)
+        {
             return keys[0].Value;
+        }
 
         for (var i = 1; i < keys.Length; i++)
         {
             if (time < keys[i].Time)
+            {
                 return float.Lerp(keys[i - 1].Value, keys[i].Value, blend.Evaluate(Maths.InverseLerp(keys[i - 1].Time, keys[i].Time, time)));
+            }
         }
 
         return keys[^1].Value;

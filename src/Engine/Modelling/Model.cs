@@ -45,11 +45,20 @@ public sealed class Model
         Matrix4x4.Decompose(Placement, out var scale, out var rotation, out var position);
         var node = new Node(Name) { LocalPosition = position, LocalRotation = rotation, LocalScale = scale };
         if (Shapes.Count > 0)
+        {
             node.Add(new MeshRenderer { Mesh = Mesh, Material = Material, CastShadows = CastsShadow, SortingOrder = SortingOrder });
+        }
+
         foreach (var create in Components)
+        {
             node.Add(create());
+        }
+
         foreach (var child in Children)
+        {
             node.AddChild(child.Build());
+        }
+
         node.SetActive(!Hidden);
         return node;
     }
@@ -60,11 +69,15 @@ public sealed class Model
     {
         var builder = new MeshBuilder();
         foreach (var shape in Shapes)
+        {
             shape(builder);
+        }
 
         var built = builder.Build();
         lock (Distinct)
+        {
             return Distinct.Add(built) || !Distinct.TryGetValue(built, out var twin) ? built : twin;
+        }
     }
 
     private MeshBuilder MergeInto(MeshBuilder builder, Matrix4x4 parent)
@@ -72,7 +85,10 @@ public sealed class Model
         var placement = Placement * parent;
         builder.Append(Mesh, placement);
         foreach (var child in Children.Where(child => !child.Hidden))
+        {
             child.MergeInto(builder, placement);
+        }
+
         return builder;
     }
 }

@@ -27,7 +27,10 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
         {
             case "use":
                 while (words.HasMore)
+                {
                     Use(words.Word(), line);
+                }
+
                 return true;
             case "colour":
                 paints[words.Word()] = new Paint(words.Color(), words.Take("tint") ? words.Number() : 0, words.Take("glow") ? words.Number() : 0);
@@ -43,12 +46,16 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
     private void Use(string library, Outline use)
     {
         if (!definitions.TryAdd(("use", library), use))
+        {
             return;
+        }
 
         foreach (var line in findLibrary(library) ?? throw use.Error($"there is no library \"{library}\""))
         {
             if (!Define(line))
+            {
                 throw line.Error("a library holds only definitions");
+            }
         }
     }
 
@@ -90,9 +97,14 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
         {
             var inner = new Context(context.Node, placement * context.Placement, modifiers.Paint ?? context.Paint);
             if (shape is not null)
+            {
                 context.Node.Shapes.Add(builder => inner.Paint.Draw(builder, modifiers.Roughen(shape(modifiers)), inner.Placement));
+            }
             else if (line.Keyword != "group")
+            {
                 PlacePart(Definition("part", line.Keyword, line), inner);
+            }
+
             Place(line.Children, inner);
         }
     }
@@ -100,7 +112,10 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
     private void PlacePart(Outline part, Context context)
     {
         if (!openParts.Add(part))
+        {
             throw part.Error("the part contains itself");
+        }
+
         Place(part.Children, context);
         openParts.Remove(part);
     }
@@ -110,16 +125,23 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
         var name = words.Word();
         var modifiers = Modifiers.Read(words, paints);
         foreach (var inner in AddNodes(name, modifiers, context))
+        {
             Place(line.Children, inner);
+        }
     }
 
     private void PlaceInside(Outline line, string name, Paint paint)
     {
         var nodes = root.SelfAndDescendants().Where(node => node.Name == name).ToList();
         if (nodes.Count == 0)
+        {
             throw line.Error($"there is no node \"{name}\" yet");
+        }
+
         foreach (var node in nodes)
+        {
             Place(line.Children, new Context(node, Matrix4x4.Identity, paint));
+        }
     }
 
     private void PlaceParticles(Outline line, Outline.Reader words, Context context)
@@ -127,12 +149,16 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
         var name = words.Word();
         var preset = definitions.GetValueOrDefault(("emitter", name))?.Children ?? [];
         if (preset.Count + line.Children.Count == 0)
+        {
             throw line.Error($"there is no emitter \"{name}\"");
+        }
 
         var settings = ParticleReader.Read(preset.Concat(line.Children), new ParticleSettings());
         var modifiers = Modifiers.Read(words, paints);
         foreach (var inner in AddNodes(name, modifiers, context))
+        {
             inner.Node.Components.Add(() => new ParticleEmitter(settings) { SortingOrder = modifiers.Order });
+        }
     }
 
     private static void PlaceRibbon(Outline.Reader words, Model node)

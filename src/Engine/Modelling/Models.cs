@@ -21,9 +21,14 @@ public static class Models
     {
         using var alone = Gate.EnterScope();
         if (Loaded.TryGetValue(name, out var model))
+        {
             return model;
+        }
+
         if (Content.Find($"{name}.model") is { } path)
+        {
             return Loaded[name] = Parse(name, Content.ReadText(path));
+        }
 
         Log.Warning($"There is no model \"{name}\".");
         return Parse(name, "animator");
@@ -33,7 +38,9 @@ public static class Models
     public static Model Parse(string name, string text)
     {
         lock (Gate)
+        {
             return new ModelReader(Library).Read(name, Outline.Parse(text, $"{name}.model"));
+        }
     }
 
     private static IReadOnlyList<Outline>? Library(string name) =>

@@ -7,6 +7,8 @@ internal sealed record Paint(Color Color, float Tint = 0, float Glow = 0)
     {
         (builder.Color, builder.Tint, builder.Glow, builder.Transform) = (Color, Tint, Glow, placement);
         foreach (var face in faces)
+        {
             builder.Polygon(face);
+        }
     }
 }

@@ -24,7 +24,10 @@ internal static class Shapes
     {
         List<Vector2> points = [];
         while (words.Take("|") || words.HasNumber || points.Count < atLeast)
+        {
             points.Add(words.Vector2());
+        }
+
         return [.. points];
     }
 

@@ -15,12 +15,16 @@ internal static class InkLines
         foreach (var renderer in renderers)
         {
             if (renderer.Mesh?.Silhouette is not { } shape)
+            {
                 continue;
+            }
 
             var points = Swollen([.. shape.Points.ToArray().Select(renderer.Node.TransformPoint)], shape.Indices, width)
                 .Select(point => point + (point - eye).Normalized() * (width * SetBack)).ToArray();
             for (var i = 0; i < shape.Indices.Length; i += 3)
+            {
                 hull.Triangle(points[shape.Indices[i]], points[shape.Indices[i + 2]], points[shape.Indices[i + 1]]);
+            }
         }
 
         return new Node("Ink").Add(new MeshRenderer { Mesh = hull.Build(), Material = Ink, CastShadows = false });

@@ -27,10 +27,14 @@ internal static class Atlas
     {
         // The first scene's pictures cover the second while it is built, and a start has no time to paint them twice.
         if (paintedFor.Scene is not null && paintedFor.Scene != Scenes.Active && !hasLeftFirstScene)
+        {
             (paintedFor.Scene, hasLeftFirstScene) = (Scenes.Active, true);
+        }
 
         if (paintedFor == (Screen.Size, Scenes.Active) && pixelsInUse <= PixelBudget)
+        {
             return;
+        }
 
         Textures.ForEach(static texture => texture.Dispose());
         Textures.Clear();
@@ -57,7 +61,9 @@ internal static class Atlas
     private static TextureRegion Store(byte[] pixels, int width, int height)
     {
         if (width > WidestPacked || height > TallestPacked)
+        {
             return new TextureRegion(Keep(Texture.HandedOver(width, height, pixels)), new Rect(0, 1, 1, -1));
+        }
 
         // The edge is repeated once all round, so that filtering never reaches a neighbour.
         var (left, top) = Reserve(width + 2, height + 2);

@@ -71,7 +71,10 @@ public sealed class Painting : IDisposable
     {
         using var path = new SKPathBuilder();
         foreach (var figure in figures)
+        {
             path.AddPoly(Array.ConvertAll(figure, point => new SKPoint(point.X, point.Y)), closed);
+        }
+
         return path.Detach();
     }
 

@@ -9,7 +9,9 @@ public static class Pictures
     public static Sprite Get(string name)
     {
         if (Find(name) is { } picture)
+        {
             return picture;
+        }
 
         Log.Error($"There is no picture \"{name}\".");
         return Loaded[name] = new Sprite(name, new Vector2(64));
@@ -18,7 +20,9 @@ public static class Pictures
     public static Sprite? Find(string name)
     {
         if (Loaded.TryGetValue(name, out var picture))
+        {
             return picture;
+        }
 
         return Content.Find(name + ".svg") is { } path ? Loaded[name] = SvgSprite.Read(name, Content.ReadText(path)) : null;
     }

@@ -23,14 +23,18 @@ internal static class SolidCore
         bool IsSolid(int firstColumn, int lastColumn, int firstRow, int lastRow)
         {
             if (firstColumn < 0 || lastColumn >= width || firstRow < 0 || lastRow >= height)
+            {
                 return false;
+            }
 
             for (var row = firstRow; row <= lastRow; row++)
             {
                 for (var column = firstColumn; column <= lastColumn; column++)
                 {
                     if (pixels[(row * width + column) * 4 + 3] != byte.MaxValue)
+                    {
                         return false;
+                    }
                 }
             }
 

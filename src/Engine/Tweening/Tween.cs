@@ -109,7 +109,9 @@ public abstract class Tween : Component
         {
             waited += seconds;
             if (waited < Delay)
+            {
                 return;
+            }
 
             (started, seconds) = (true, waited - Delay);
         }
@@ -117,9 +119,13 @@ public abstract class Tween : Component
         var step = Duration > 0 ? seconds / Duration : 1;
         factor += IsForward ? step : -step;
         if (IsForward ? factor >= 1 : factor <= 0)
+        {
             ReachEnd();
+        }
         else
+        {
             OnUpdate(Curve.Evaluate(factor), isFinished: false);
+        }
     }
 
     /// <param name="factor">After the curve, which may take it outside 0 to 1.</param>

@@ -10,7 +10,9 @@ internal static class Tweens
     public static void Enlist(Tween tween)
     {
         if (tween.IsListed)
+        {
             return;
+        }
 
         tween.IsListed = true;
         Running.Add(tween);
@@ -33,7 +35,10 @@ internal static class Tweens
             }
 
             if (kept != i)
+            {
                 Running[kept] = tween;
+            }
+
             kept++;
 
             try

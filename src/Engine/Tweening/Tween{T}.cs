@@ -20,7 +20,10 @@ public abstract class Tween<T> : Tween where T : struct
         var tween = Begin<TTween>(node, duration);
         (tween.From, tween.To) = (tween.Value, to);
         if (duration <= 0)
+        {
             tween.StopAtEnd();
+        }
+
         return tween;
     }
 }

@@ -48,7 +48,9 @@ public sealed class Canvas : UiComponent
             (list.InWorld, list.Camera, list.Layer) = (root.InWorld, root.Camera, canvas.Node.Layer);
             Painter.Paint(canvas, list);
             if (!list.Batches.IsEmpty)
+            {
                 DrawLists.Add(list);
+            }
         }
 
         return DrawLists;
@@ -60,7 +62,9 @@ public sealed class Canvas : UiComponent
         for (var i = 1; i < Shown.Count; i++)
         {
             for (var j = i; j > 0 && Shown[j - 1].Rank.CompareTo(Shown[j].Rank) > 0; j--)
+            {
                 (Shown[j - 1], Shown[j]) = (Shown[j], Shown[j - 1]);
+            }
         }
 
         return Shown;
@@ -69,7 +73,9 @@ public sealed class Canvas : UiComponent
     internal void FitScreen()
     {
         if (InWorld || Root != this)
+        {
             return;
+        }
 
         var scale = ScaleFactor;
         RectNode.Size = Screen.Size / scale;
@@ -88,7 +94,9 @@ public sealed class Canvas : UiComponent
     protected override void LateUpdate()
     {
         if (FacesCamera && Camera.Main is { } camera)
+        {
             Node.Rotation = camera.Node.Rotation;
+        }
     }
 
     protected override void WhenDisabled()

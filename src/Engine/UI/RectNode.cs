@@ -136,7 +136,9 @@ public sealed class RectNode(string name = "Rect") : Node(name)
     {
         var delta = size - AnchorSpan[(int)axis];
         if (sizeDelta[(int)axis] == delta)
+        {
             return;
+        }
 
         sizeDelta[(int)axis] = delta;
         InvalidatePose();
@@ -155,7 +157,9 @@ public sealed class RectNode(string name = "Rect") : Node(name)
     protected override void WhenChildrenChanged()
     {
         if (Get<LayoutGroup>() is not null)
+        {
             Layouts.Invalidate(this);
+        }
     }
 
     protected override void WhenParentChanged() => Resized();
@@ -163,7 +167,9 @@ public sealed class RectNode(string name = "Rect") : Node(name)
     private void Reshape(ref Vector2 field, Vector2 value)
     {
         if (field == value)
+        {
             return;
+        }
 
         field = value;
         InvalidatePose();
@@ -188,7 +194,9 @@ public sealed class RectNode(string name = "Rect") : Node(name)
         for (var i = 0; i < Children.Count; i++)
         {
             if (Children[i] is RectNode child && child.anchorMin != child.anchorMax)
+            {
                 child.Resized();
+            }
         }
     }
 }

@@ -9,7 +9,9 @@ public abstract class UiComponent : Component
     protected void SetLayoutValue<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
+        {
             return;
+        }
 
         field = value;
         Layouts.Invalidate(Node as RectNode);

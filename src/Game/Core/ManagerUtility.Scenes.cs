@@ -4,7 +4,6 @@ using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Services.SignIn;
-using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Shell.Loading;

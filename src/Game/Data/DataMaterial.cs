@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data;
 
 /// <summary>A counted item of the player's stock: a currency, a star, a ticket.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data;
 
 /// <summary>An amount of the item that is paid with.</summary>

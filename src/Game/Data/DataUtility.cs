@@ -4,9 +4,6 @@ using GaleFront.Game.Data.Leagues;
 using GaleFront.Game.Data.Options;
 using GaleFront.Game.Data.Progress;
 using GaleFront.Game.Data.Store;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
-using GaleFront.Platform.Rooms;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data;
 
 /// <summary>Where an item is sold.</summary>

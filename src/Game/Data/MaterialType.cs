@@ -1,6 +1,3 @@
-using GaleFront.Game.Battle.Units.AddOns;
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data;
 
 /// <summary>The item sids that the code refers to by name.</summary>

@@ -31,6 +31,8 @@ internal sealed class Probe(string name, List<string> diary, string? actIn = nul
     {
         diary.Add($"{name}{hook}");
         if (hook == actIn)
+        {
             act?.Invoke(this);
+        }
     }
 }

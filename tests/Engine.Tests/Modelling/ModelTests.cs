@@ -33,7 +33,9 @@ public sealed class ModelTests
         var mesh = Models.Parse("solid", source).Merged;
         var (corners, sum) = (mesh.Indices.ToArray().Select(i => mesh.Vertices[i].Position + new Vector3(1, 2, 3)), 0.0);
         foreach (var triangle in corners.Chunk(3))
+        {
             sum += Vector3.Dot(triangle[0], Vector3.Cross(triangle[1], triangle[2])) / 6;
+        }
 
         Assert.Equal(volume, sum, 0.01);
     });

@@ -60,7 +60,10 @@ internal sealed class FaultyProxy : IDisposable
         {
             var form = await new StreamReader(request.Body).ReadToEndAsync();
             lock (Forms)
+            {
                 Forms.Add($"{request.Path} {WebUtility.UrlDecode(form)}");
+            }
+
             message.Content = new StringContent(form);
         }
 

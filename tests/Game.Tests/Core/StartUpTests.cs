@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using GaleFront.Game.Services.Billing;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
-using GaleFront.Game.UI.Store;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Tests.Core;

@@ -75,9 +75,14 @@ public sealed class CatalogueTests
         Fixture.Managers();
         var file = Fixture.Shipped();
         if (value is null)
+        {
             file.SelectToken(path)!.Parent!.Remove();
+        }
         else
+        {
             file.SelectToken(path)!.Replace(value);
+        }
+
         DataUtility.Instance.OnDataParsed += () => Assert.Fail("The data counts as parsed.");
 
         Assert.Contains(place, Assert.Throws<InvalidDataException>(() => DataUtility.Instance.Init(file.ToString())).Message);

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Units.Orders;
-
 namespace GaleFront.Game.Tests.Data;
 
 /// <summary>The shipped numbers, fought out in real battles. The scripts of the training battles count on those of the starter cards.</summary>

@@ -1,5 +1,4 @@
 using GaleFront.Game.Services.Billing;
-using GaleFront.Game.UI.Store;
 
 namespace GaleFront.Game.Tests.Data;
 

@@ -1,5 +1,3 @@
-using GaleFront.Engine.Rendering;
-
 namespace GaleFront.Game.Tests.Data;
 
 public sealed class UnitMotionTests
@@ -21,7 +19,10 @@ public sealed class UnitMotionTests
         {
             Array.ForEach(["Idle", "Move", "Attack"], name => animator.SetBool(name, name == flag));
             if (trigger is not null)
+            {
                 animator.SetTrigger(trigger);
+            }
+
             Frames.Pass(seconds);
             Assert.Equal(state, animator.StateName);
         }

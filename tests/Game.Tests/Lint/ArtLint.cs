@@ -1,5 +1,3 @@
-using GaleFront.Engine.Rendering;
-using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Tests.Data;
 
 namespace GaleFront.Game.Tests.Lint;
@@ -38,9 +36,15 @@ public sealed class ArtLint
         }
 
         foreach (var sid in storage.Materials.Keys.Concat(storage.VirtualGoods.Keys))
+        {
             Show($"item {sid}", sprites.GetRewardSprite(sid));
+        }
+
         foreach (var pack in store.goldOffers.Concat(store.orenOffers))
+        {
             Show($"{pack.market} pack {pack.id}", sprites.GetShopItemSprite(pack.firstReward!.Preview));
+        }
+
         store.chestOffers.ForEach(chest => Show($"chest offer {chest.id}", sprites.GetShopItemSprite(chest.preview)));
         store.specialOffers.ForEach(offer => Show($"special offer {offer._id}", sprites.GetOfferBackSprite(offer.back), sprites.GetOfferBackSprite(offer.frontBack)));
 

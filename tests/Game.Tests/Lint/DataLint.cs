@@ -1,5 +1,4 @@
 using System.IO.Enumeration;
-using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Tests.Data;
 using GaleFront.Platform.Bundles;
 

@@ -1,5 +1,4 @@
 using GaleFront.Engine.Audio;
-using GaleFront.Game.Battle.Units.Templates;
 
 namespace GaleFront.Game.Tests.Lint;
 

@@ -37,7 +37,9 @@ internal static class Sources
     public static void MustBeNone(this IEnumerable<string> breaks)
     {
         if (breaks.Distinct().ToList() is { Count: > 0 } found)
+        {
             Assert.Fail(string.Join('\n', found));
+        }
     }
 
     private static string FindRoot(DirectoryInfo? folder) =>

@@ -32,11 +32,17 @@ public sealed class TextLint
             foreach (var (key, text, place) in Lines(language))
             {
                 if (!seen.Add(key))
+                {
                     yield return $"{place}: \"{key}\" has a text already";
+                }
                 else if (theirs[key].FirstOrDefault() is not { } twin)
+                {
                     yield return $"{place}: \"{key}\" is not in {other}.csv";
+                }
                 else if (Placeholders(text) != Placeholders(twin))
+                {
                     yield return $"{place}: \"{key}\" takes other parameters in {other}.csv";
+                }
             }
         }
 

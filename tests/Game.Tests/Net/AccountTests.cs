@@ -1,4 +1,3 @@
-using GaleFront.Game.Data;
 using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.Requests.Purchases;
 using GaleFront.Game.Net.Requests.Social;

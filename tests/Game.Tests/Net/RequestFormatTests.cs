@@ -1,10 +1,7 @@
-using GaleFront.Game.Data;
 using GaleFront.Game.Data.Crafting;
-using GaleFront.Game.Data.Progress;
 using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.Requests.Missions;
 using GaleFront.Game.Net.Requests.Purchases;
-using GaleFront.Game.Net.Requests.Service;
 using GaleFront.Game.Net.Requests.Social;
 using GaleFront.Game.Net.Requests.World;
 using GaleFront.Game.Services.SignIn;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Realtime;
 using GaleFront.Platform.Rooms;
 
 namespace GaleFront.Game.Tests.Net;

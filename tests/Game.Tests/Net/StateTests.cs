@@ -1,4 +1,3 @@
-using GaleFront.Game.Data;
 using GaleFront.Game.Net.Requests.Missions;
 using static GaleFront.Game.Tests.Net.Wire;
 

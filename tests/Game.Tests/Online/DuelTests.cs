@@ -1,7 +1,3 @@
-using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Units;
-using GaleFront.Game.Net.Realtime;
-using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 

@@ -1,7 +1,5 @@
-using GaleFront.Game.Net.Realtime;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Home;
-using GaleFront.Game.UI.Framework.Notices;
 
 namespace GaleFront.Game.Tests.Online;
 

@@ -1,8 +1,4 @@
-using GaleFront.Game.Data;
-using GaleFront.Game.Data.Store;
 using GaleFront.Game.Services.Billing;
-using GaleFront.Game.UI.Store;
-using GaleFront.Platform.Billing;
 
 namespace GaleFront.Game.Tests.Services;
 

@@ -20,7 +20,9 @@ internal abstract class Benchmark(string group)
     protected static TimeSpan Median(int samples, Action work)
     {
         for (var warming = Stopwatch.StartNew(); warming.Elapsed < WarmUp;)
+        {
             work();
+        }
 
         var times = new TimeSpan[samples];
         foreach (ref var time in times.AsSpan())
@@ -39,7 +41,10 @@ internal abstract class Benchmark(string group)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < samples; i++)
+        {
             work();
+        }
+
         return (double)(GC.GetAllocatedBytesForCurrentThread() - before) / samples;
     }
 

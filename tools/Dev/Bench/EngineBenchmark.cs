@@ -17,7 +17,9 @@ internal sealed class EngineBenchmark() : Benchmark("engine")
     {
         var root = new Node("Bench").Spawn();
         for (var i = 0; i < Running; i++)
+        {
             start(root.AddChild("Running"));
+        }
 
         Action frame = () => Frames.Step();
         Figure(figure, Median(Samples, frame).TotalMicroseconds);
@@ -33,7 +35,9 @@ internal sealed class EngineBenchmark() : Benchmark("engine")
         private static IEnumerator<Wait> Idle()
         {
             while (true)
+            {
                 yield return Wait.Frame;
+            }
         }
     }
 }

@@ -35,7 +35,9 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
         {
             speaker?.Update();
             if (Clock.Frame % (IsRepetitive ? FramesPerRareDraw : FramesPerDraw) == 0)
+            {
                 window.Present();
+            }
         };
         using var started = game = TestGame.Start();
 
@@ -48,7 +50,9 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
         {
             PlayBattle(ShortBattle, won: fought % 3 != 2);
             if (fought == SettledAfter)
+            {
                 settled = BytesHeld();
+            }
         }
 
         Figure("growth_mb", (BytesHeld() - settled) / Megabyte);
@@ -62,7 +66,9 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
         for (var end = Clock.Time + seconds; Clock.Time < end && !battle.isBattleEnd; game.Pass(Pause))
         {
             if (battle.PlayerHand!.Cards.Where(card => card.mayBeUsable && game.CanTap(card.Node)).ToList() is [_, ..] cards)
+            {
                 game.Drag(game.PointOf(Rng.Pick(cards).Node), Screen.Size * (new Vector2(0.5f, 0.55f) + Rng.InsideUnitCircle / 6));
+            }
         }
 
         game.DecideBattle(won);

@@ -26,7 +26,9 @@ internal sealed class PathBenchmark() : Benchmark("path")
         void SearchAll()
         {
             foreach (var pair in pairs)
+            {
                 pathfinder.GetPathMap(pair[0], pair[1], null);
+            }
         }
     }
 

@@ -78,7 +78,9 @@ internal sealed class Career(TestGame game, float secondsToThink)
         }
 
         if (SlotWith(ChestStates.OpenProgress) is null && SlotWith(ChestStates.ReadyToStart) is { } quickest)
+        {
             game.StartChest(quickest);
+        }
     }
 
     private int? EarnedDivision() => Ask(account => account.League.Divisions.Index()
@@ -100,11 +102,16 @@ internal sealed class Career(TestGame game, float secondsToThink)
     private void UpgradeCards()
     {
         if (AffordableUpgrade() is null)
+        {
             return;
+        }
 
         game.OpenDeck();
         for (; AffordableUpgrade() is { } sid; upgrades++)
+        {
             game.UpgradeCard(sid);
+        }
+
         game.TapAndRest("MapButton");
     }
 

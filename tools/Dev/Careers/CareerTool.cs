@@ -19,7 +19,9 @@ internal sealed class CareerTool : ITool
         using var game = TestGame.Start(new TestGameOptions { Seed = seed });
         var career = new Career(game, secondsToThink);
         for (var number = 1; number <= battles; number++)
+        {
             Console.Error.WriteLine($"{number,3} {career.PlayRound(number)}");
+        }
 
         Report.Figure("career.battles", battles);
         Report.Figure("career.wins", career.Wins);

@@ -51,6 +51,8 @@ internal sealed class DuelTool : ITool
         using var game = TestGame.Start(new TestGameOptions { Seed = unchecked(seed * 1000 + first) });
         var rival = game.InviteVeteran();
         foreach (var number in Enumerable.Range(first, count))
+        {
             File.AppendAllLines(file, [JsonSerializer.Serialize(new RandomDuel(game, rival, number).Play())]);
+        }
     });
 }

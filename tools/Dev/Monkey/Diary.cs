@@ -40,14 +40,18 @@ internal sealed class Diary : IDisposable
     {
         var line = $"frame {Clock.Frame} in {Place}: {move}";
         if (trace)
+        {
             Console.Error.WriteLine(line);
+        }
 
         lock (lastMoves)
         {
             moves++;
             lastMoves.Enqueue(line);
             if (lastMoves.Count > MovesToTell)
+            {
                 lastMoves.Dequeue();
+            }
         }
     }
 
@@ -64,7 +68,9 @@ internal sealed class Diary : IDisposable
     public string LastMoves()
     {
         lock (lastMoves)
+        {
             return string.Concat(lastMoves.Select(move => $"  after {move}\n"));
+        }
     }
 
     public void Print()
@@ -77,7 +83,9 @@ internal sealed class Diary : IDisposable
         Report.Figure("monkey.duels", duels);
         Report.Figure("monkey.windows", windows.Count);
         foreach (var (name, openings) in windows)
+        {
             Report.Figure($"monkey.window.{name}", openings);
+        }
     }
 
     public void Dispose()
@@ -91,14 +99,18 @@ internal sealed class Diary : IDisposable
     private void NoteError(LogLevel level, string message)
     {
         if (level != LogLevel.Error || message.Contains(LostRequest, StringComparison.Ordinal))
+        {
             return;
+        }
 
         // The server's faults come from its own threads.
         lock (lastMoves)
         {
             Errors++;
             if (told.Add(message))
+            {
                 Console.Error.WriteLine($"error in frame {Clock.Frame}: {Log.StripMarkup(message)}\n{LastMoves()}");
+            }
         }
     }
 }

@@ -48,11 +48,15 @@ internal sealed class MonkeyRun
         {
             PlayUntil(Math.Min(frames, Clock.Frame + random.Next(ShortestSpell, LongestSpell)));
             if (!GetHome())
+            {
                 break;
+            }
         }
 
         if (rival is not null)
+        {
             diary.Add(rival.Ask(static _ => (sparringPartner!.diary.Errors, sparringPartner.diary.StuckStates)));
+        }
     }
 
     /// <summary>A spell begins at home, in a battle, or in a duel with a second monkey.</summary>
@@ -86,7 +90,9 @@ internal sealed class MonkeyRun
     private bool Search()
     {
         if (!GetHome())
+        {
             return false;
+        }
 
         ManagerUtility.User.GetUserState();
         game.Pass(1);
@@ -102,9 +108,13 @@ internal sealed class MonkeyRun
         while (Clock.Frame < lastFrame)
         {
             if (random.Next(400) == 0)
+            {
                 PlayThroughOutage();
+            }
             else if (random.Next(80) == 0)
+            {
                 patron.DecideBattle();
+            }
 
             MoveAndPause();
         }
@@ -115,7 +125,9 @@ internal sealed class MonkeyRun
         diary.Note("the server goes away");
         game.StopServer();
         for (var end = Clock.Frame + random.Next(LongestOutage); Clock.Frame < end;)
+        {
             MoveAndPause();
+        }
 
         diary.Note("the server is back");
         game.StartServer();
@@ -149,18 +161,28 @@ internal sealed class MonkeyRun
     private void AskForBattle()
     {
         if (game.CanTap(BattleFlow.MoveOutButton))
+        {
             paws.Tap(game.Find(BattleFlow.MoveOutButton));
+        }
         else if (IsHome)
+        {
             paws.Tap(game.Find(BattleFlow.FightButton));
+        }
         else if (!IsSearching && ManagerUtility.WindowManager.currentOpenedWindow is not null)
+        {
             TryAWayOut();
+        }
     }
 
     private void TryAWayOut()
     {
         if (random.Next(3) == 0)
+        {
             paws.Back();
+        }
         else if (paws.PickWidget() is { } widget)
+        {
             paws.Tap(widget);
+        }
     }
 }

@@ -21,6 +21,8 @@ internal sealed class MonkeyTool : ITool
         Log.Guard(() => new MonkeyRun(game, diary, new Random(seed)).Play(frames));
         diary.Print();
         if (diary.Errors + diary.StuckStates > 0)
+        {
             throw new InvalidOperationException($"See above; --frames {frames} --seed {seed} --trace shows the whole way there.");
+        }
     }
 }

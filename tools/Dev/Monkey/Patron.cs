@@ -20,7 +20,9 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
         game.Server.Accounts.Edit(ServerBridge.UID!, account =>
         {
             foreach (var favour in random.GetItems(favours, 3))
+            {
                 favour(account);
+            }
         });
         ManagerUtility.User.GetUserState();
     }
@@ -29,7 +31,9 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
     public void DecideBattle()
     {
         if (BattleCore.Current is not { isBattleStart: true, isBattleEnd: false, IsOnline: false } battle)
+        {
             return;
+        }
 
         var winner = random.GetItems([battle.PlayerFraction, battle.PlayerFraction, battle.PlayerFraction, battle.EnemyFraction, FractionType.Undefined], 1)[0];
         diary.Note($"the battle goes to {winner}");
@@ -40,7 +44,9 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
     {
         diary.Note("a gift of cards");
         foreach (var card in random.GetItems([.. account.League.Cards], 4))
+        {
             account.Give(card.Sid, random.Next(1, 60));
+        }
     }
 
     private void GiveMoney(Account account)

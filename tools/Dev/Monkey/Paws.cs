@@ -74,7 +74,9 @@ internal sealed class Paws
     {
         game.Press(Aim("drag"));
         do
+        {
             game.MoveTo(Aim("  to", widgetChance: 0.2f), random.Next(1, 20));
+        }
         while (Chance(0.3f));
         game.Release();
     }

@@ -40,14 +40,18 @@ internal sealed class BattleWatch(BattleCore battle, string title)
             Require(unit, unit.Health.CurrentHealth == unit.Soldiers.Sum(soldier => soldier.Hp), "has a health that is not its soldiers' sum");
             Require(unit, unit.Health.CurrentHealth > 0, "lives without health");
             if (UnitsController.IsSquad(unit))
+            {
                 Follow(unit, units);
+            }
         }
     }
 
     private static void Require(IUnit unit, bool holds, string fault)
     {
         if (!holds)
+        {
             throw new InvalidOperationException($"{Describe(unit)} {fault}.");
+        }
     }
 
     private static string Describe(IUnit unit) =>
@@ -67,19 +71,27 @@ internal sealed class BattleWatch(BattleCore battle, string title)
         trace.Note(symptom);
         var patience = Patience + unit.Stats.GetStatValue(StatType.BuildTime) + unit.Stats.GetSeconds(StatType.ReloadTime) * (unit.Attack.IsAttack ? 1 : 0);
         if (trace.IsPacing)
+        {
             Count(unit, "paces to and fro");
+        }
         else if (symptom is not null && Clock.Time - trace.Since > patience)
+        {
             Count(unit, symptom);
+        }
     }
 
     private string? SymptomOf(IUnit unit, Trace trace, List<IUnit> units)
     {
         var (position, cell) = (unit.UnitTransform.Position, unit.Move.CurrentOccupiePosition);
         if (IsWalking(unit) && Vector3.Distance(position, trace.Position) < SamePlace)
+        {
             return "walks on the spot";
+        }
 
         if (!IsWalking(unit) && Vector3.Distance(position, battle.Pathfinder.MapToGlobalPosition(cell)) > SamePlace)
+        {
             return "stands between cells";
+        }
 
         return unit.Info.UnitState switch
         {
@@ -94,7 +106,9 @@ internal sealed class BattleWatch(BattleCore battle, string title)
     private void Count(IUnit unit, string symptom)
     {
         if (stuck.Add(unit.Info.Id))
+        {
             Console.Error.WriteLine($"{title}, {Clock.Time - battle.startBattleTime:0} s in: {Describe(unit)} {symptom}.");
+        }
     }
 
     /// <summary>What one life of a squad has been doing lately.</summary>
@@ -114,12 +128,16 @@ internal sealed class BattleWatch(BattleCore battle, string title)
         public void Note(string? newSymptom)
         {
             if (newSymptom != symptom)
+            {
                 (symptom, Since) = (newSymptom, Clock.Time);
+            }
 
             Position = unit.UnitTransform.Position;
             cellsWalked.Add(unit.Move.CurrentOccupiePosition);
             if (!IsWalking(unit) || cellsWalked.Count > PacingCells)
+            {
                 StartWalk();
+            }
         }
 
         public void StartWalk()

@@ -38,7 +38,9 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
             for (; !battle.isBattleEnd; seconds += FramesPerCheck * Frames.Length)
             {
                 if (seconds > LongestBattle)
+                {
                     throw new TimeoutException("The battle does not end.");
+                }
 
                 watch.Check();
                 game.Step(FramesPerCheck);

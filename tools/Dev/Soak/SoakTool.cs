@@ -55,7 +55,9 @@ internal sealed class SoakTool : ITool
     private static void PrintBalance(List<BattleResult> results)
     {
         if (results.Count == 0)
+        {
             return;
+        }
 
         Report.Figure("soak.ended_by_base_percent", Percent(results, result => result.EndedByBase ? 1 : 0));
         Report.Figure("soak.red_win_percent", Percent(results, result => result.ScoreOf(FractionType.Red)));

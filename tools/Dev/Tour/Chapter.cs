@@ -37,7 +37,9 @@ internal abstract class Chapter
         }
 
         if (firstPictureOfFault.Count > 0)
+        {
             throw new InvalidOperationException(string.Concat(firstPictureOfFault.Select(fault => $"\n  {Name}-{fault.Value}: {fault.Key}")));
+        }
     }
 
     protected abstract void Play();
@@ -46,7 +48,9 @@ internal abstract class Chapter
     protected void Shot(string name)
     {
         if (!taken.Add(name))
+        {
             throw new InvalidOperationException($"The chapter has two pictures called \"{name}\".");
+        }
 
         var frame = Graphics.Screenshot();
         device.Finish();
@@ -58,6 +62,8 @@ internal abstract class Chapter
         Console.Error.WriteLine($"saved {path}");
 
         foreach (var fault in Proofreader.Faults())
+        {
             firstPictureOfFault.TryAdd(fault, name);
+        }
     }
 }

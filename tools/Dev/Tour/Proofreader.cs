@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using GaleFront.Engine.UI.Drawing;
 using GaleFront.Game.UI.Framework.Helpers;
@@ -24,9 +23,14 @@ internal static partial class Proofreader
     {
         var components = node.Components.Where(component => component.Enabled).ToList();
         foreach (var modifier in components.OfType<IPaintModifier>())
+        {
             modifier.Modify(ref state);
+        }
+
         if (!node.ActiveInHierarchy || state.Alpha <= 0)
+        {
             return [];
+        }
 
         // What is easing in or flying has not reached its size and place yet.
         moving |= components.Exists(component => component is Tween or CollectResourceEffectController);
@@ -45,13 +49,24 @@ internal static partial class Proofreader
     private static string? FaultOf(Label label, float scale, bool moving, bool scrolls)
     {
         if (RawText().IsMatch(label.Text))
+        {
             return "is a key or an unfilled pattern";
+        }
+
         if (label.Overflows && label.Overflow != TextOverflow.Pages)
+        {
             return "does not fit";
+        }
+
         if (moving || scale == 0)
+        {
             return null;
+        }
+
         if (label.FittedFontSize * scale is var size and < Theme.SmallestSize - Slack)
+        {
             return $"is only {size:0.#} units tall";
+        }
 
         var (box, screen) = (label.RectNode.WorldRect, new Rect(-Vector2.One, Screen.Size + new Vector2(2)));
         var mayLeave = scrolls || label.Node.GetInParents<TrackItem>() is not null || label.Node.GetInParents<TweenPositionUI>() is not null;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Data;
-
 namespace GaleFront.Dev.Tour;
 
 /// <summary>Plays every <see cref="Chapter"/> with the real renderer, each in a process of its own.</summary>

@@ -28,7 +28,9 @@ internal sealed class Channel(int voice, Recipe recipe, Task<SoundClip> clip, fl
     public bool AddTo(Span<Vector2> output)
     {
         if (!clip.IsCompletedSuccessfully)
+        {
             return recipe.Loops && !IsStopping;
+        }
 
         var (source, target) = (clip.Result, IsStopping ? 0 : Volume);
         foreach (ref var frame in output)
@@ -40,7 +42,9 @@ internal sealed class Channel(int voice, Recipe recipe, Task<SoundClip> clip, fl
             if (position >= source.Length)
             {
                 if (!recipe.Loops)
+                {
                     return false;
+                }
 
                 position -= source.Length;
                 Laps++;

@@ -54,7 +54,9 @@ public sealed class Mixer
             }
 
             while (SoundCommands.TryTake(out var command))
+            {
                 Apply(command);
+            }
         }
     }
 
@@ -67,7 +69,9 @@ public sealed class Mixer
             for (var i = channels.Count - 1; i >= 0; i--)
             {
                 if (!channels[i].AddTo(output))
+                {
                     channels.RemoveAt(i);
+                }
             }
         }
 
@@ -114,17 +118,23 @@ public sealed class Mixer
         foreach (var channel in channels)
         {
             if (channel.Recipe != recipe || channel.IsStopping)
+            {
                 continue;
+            }
 
             if (!recipe.Loops && channel.SecondsPlayed < Volley)
+            {
                 return;
+            }
 
             oldest ??= channel;
             playing++;
         }
 
         if (playing >= recipe.Voices)
+        {
             oldest!.IsStopping = true;
+        }
 
         var speed = 1 + recipe.PitchVariation * (2 * variation.NextSingle() - 1);
         channels.Add(new Channel(command.Voice, recipe, clip, command.Volume, PanOf(command.Position), speed));
@@ -135,7 +145,9 @@ public sealed class Mixer
         foreach (var channel in channels)
         {
             if (channel.Voice == voice)
+            {
                 return channel;
+            }
         }
 
         return null;

@@ -10,7 +10,9 @@ public sealed class Recipe
     private Recipe(Outline source)
     {
         if (source.Keyword != "sound")
+        {
             throw source.Error("a sound is expected here");
+        }
 
         var words = source.Read();
         Name = words.Word();

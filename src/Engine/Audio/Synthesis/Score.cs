@@ -18,7 +18,9 @@ internal static class Score
             if (word == "-")
             {
                 for (var i = lastChord; i < notes.Count; i++)
+                {
                     notes[i] = notes[i] with { Length = notes[i].Length + step };
+                }
             }
             else
             {
@@ -47,7 +49,9 @@ internal static class Score
             while (words.HasMore)
             {
                 if (!words.Take("|"))
+                {
                     all.Add((line, words.Word()));
+                }
             }
         }
 
@@ -57,7 +61,9 @@ internal static class Score
     private static float HertzOf(string name, Outline line)
     {
         if (name is not [>= 'A' and <= 'G' and var letter, .. var accidental and ("" or "#" or "b"), >= '0' and <= '8' and var octave])
+        {
             throw line.Read().Unknown(name);
+        }
 
         var semitone = Semitones.IndexOf(letter) + accidental switch { "#" => 1, "b" => -1, _ => 0 };
         return 440 * MathF.Pow(2, octave - '4' + (semitone - Semitones.IndexOf('A')) / 12f);

@@ -14,14 +14,20 @@ public static class Synthesiser
         var frames = new Vector2[length + (recipe.Loops ? SoundClip.FramesOf(LoopOverhang) : 0)];
         var noise = new Random(recipe.Name.Sum(letter => letter));
         foreach (var layer in recipe.Layers)
+        {
             AddLayer(frames, layer, noise);
+        }
 
         if (recipe.Room > 0)
+        {
             Reverb.Add(frames, recipe.Room);
+        }
 
         // What rings on past a loop's end is heard over its beginning, so there is no seam.
         for (var i = length; i < frames.Length; i++)
+        {
             frames[i % length] += frames[i];
+        }
 
         var loudest = frames.Take(length).Max(frame => MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
         return new SoundClip(frames.AsSpan(0, length), loudest > 0 ? recipe.Peak / loudest : 0);
@@ -37,7 +43,9 @@ public static class Synthesiser
                 var start = SoundClip.FramesOf(note.Start);
                 var ears = SoundClip.Ears(layer.Pan) * layer.Gain * note.Strength;
                 for (var i = 0; i < samples.Length && start + i < frames.Length; i++)
+                {
                     frames[start + i] += ears * samples[i];
+                }
             }
         }
     }
@@ -65,7 +73,9 @@ public static class Synthesiser
             level = MathF.Max(0, level + levelStep);
             var sample = centre.Next(hertz, level);
             if (layer.Detune > 0)
+            {
                 sample = (sample + above.Next(hertz * spread, level) + below.Next(hertz / spread, level)) / 2;
+            }
 
             sample = layer.LowPass == null ? sample : low.Pass(sample).Low;
             sample = layer.BandPass == null ? sample : band.Pass(sample).Band;

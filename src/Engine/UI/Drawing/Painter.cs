@@ -65,7 +65,10 @@ public sealed class Painter
 
         var alpha = 1f;
         for (var node = canvas.Node.Parent; node is not null; node = node.Parent)
+        {
             alpha *= node.Get<FadeGroup>()?.Alpha ?? 1;
+        }
+
         Shared.Visit(canvas.Node, new PaintState(alpha, 0, 0, null, Matrix4x4.Identity));
     }
 
@@ -73,12 +76,16 @@ public sealed class Painter
     internal void Cover(Rect rect, Graphic graphic)
     {
         if (list.InWorld || graphic.Additive || graphic.Alpha * state.Alpha < 1 || toWorld.M12 != 0 || toWorld.M21 != 0)
+        {
             return;
+        }
 
         var bounds = RectNode.Bounds(rect, toWorld);
         bounds = state.Clip?.Intersect(bounds) ?? bounds;
         if (!bounds.IsEmpty && bounds.Width * bounds.Height >= SmallestCover)
+        {
             list.AddCover(bounds);
+        }
     }
 
     private void Visit(Node node, PaintState inherited)
@@ -87,24 +94,35 @@ public sealed class Painter
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Canvas && node != canvasNode)
+            {
                 return;
+            }
+
             if (components[i] is IPaintModifier modifier && components[i].Enabled)
+            {
                 modifier.Modify(ref inherited);
+            }
         }
 
         if (inherited.Alpha <= 0 || inherited.Clip is { IsEmpty: true })
+        {
             return;
+        }
 
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Graphic { Enabled: true, Color.A: > 0 } graphic)
+            {
                 Draw(graphic, inherited);
+            }
         }
 
         for (var i = 0; i < node.Children.Count; i++)
         {
             if (node.Children[i].ActiveSelf)
+            {
                 Visit(node.Children[i], inherited);
+            }
         }
     }
 
@@ -120,7 +138,9 @@ public sealed class Painter
         {
             var bounds = RectNode.Bounds(graphic.RectNode.Rect.Inflate(Overhang), toWorld);
             if (graphic.KeepsToRect && !bounds.Overlaps(state.Clip ?? new Rect(Vector2.Zero, Screen.Size)))
+            {
                 return;
+            }
 
             var zoom = new Vector2(toWorld.M21, toWorld.M22).Length() / canvasScale;
             PixelsPerUnit = canvasScale * zoom switch { < 0.55f => 0.5f, < 0.8f => 0.75f, < 1.25f => 1, < 1.75f => 1.5f, _ => 2.5f };

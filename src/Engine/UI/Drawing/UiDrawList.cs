@@ -37,7 +37,9 @@ public sealed class UiDrawList
         foreach (var other in covers)
         {
             if (other.Contains(cover.Min) && other.Contains(cover.Max))
+            {
                 return;
+            }
         }
 
         covers.Add(cover);

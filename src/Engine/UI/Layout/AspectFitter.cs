@@ -17,8 +17,12 @@ public sealed class AspectFitter : UiComponent
     protected override void LateUpdate()
     {
         if (Mode == AspectMode.WidthControlsHeight)
+        {
             RectNode.Height = RectNode.Width / Ratio;
+        }
         else
+        {
             RectNode.Width = RectNode.Height * Ratio;
+        }
     }
 }

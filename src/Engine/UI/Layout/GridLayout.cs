@@ -33,7 +33,9 @@ public sealed class GridLayout : LayoutGroup
     private (int Columns, int Rows) Shape(int count)
     {
         if (Rows > 0)
+        {
             return ((count + Rows - 1) / Rows, Rows);
+        }
 
         var fitting = (int)((RectNode.Width - Padding.Total(Axis.Horizontal) + Spacing + 0.01f) / (CellSize.X + Spacing));
         var columns = Columns > 0 ? Columns : Math.Max(fitting, 1);

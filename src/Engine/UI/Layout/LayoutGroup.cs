@@ -17,11 +17,15 @@ public abstract class LayoutGroup : UiComponent, IMeasurable
     internal void ArrangeTree(Axis axis)
     {
         if (!Enabled)
+        {
             return;
+        }
 
         Arrange(axis, CollectItems(), RectNode.Size[(int)axis] - Padding.Total(axis));
         foreach (var item in items)
+        {
             item.Get<LayoutGroup>()?.ArrangeTree(axis);
+        }
     }
 
     protected abstract float Measure(Axis axis, List<RectNode> children);
@@ -41,7 +45,9 @@ public abstract class LayoutGroup : UiComponent, IMeasurable
         for (var i = 0; i < Node.Children.Count; i++)
         {
             if (Node.Children[i] is RectNode { ActiveSelf: true, IgnoresLayout: false } child)
+            {
                 items.Add(child);
+            }
         }
 
         return items;

@@ -26,10 +26,14 @@ public static class Layouts
     internal static void Invalidate(RectNode? node)
     {
         if (node is null)
+        {
             return;
+        }
 
         while (IsInGroup(node))
+        {
             node = (RectNode)node.Parent!;
+        }
 
         if (!node.AwaitsLayout && (node.WidthSizing == Sizing.Hug || node.HeightSizing == Sizing.Hug || node.Get<LayoutGroup>() is not null))
         {
@@ -51,7 +55,10 @@ public static class Layouts
     private static void Arrange(RectNode root, Axis axis)
     {
         if (root.SizingOf(axis) == Sizing.Hug)
+        {
             root.Drive(axis, Measure(root, axis));
+        }
+
         root.Get<LayoutGroup>()?.ArrangeTree(axis);
     }
 }

@@ -18,9 +18,13 @@ public sealed class LinearLayout(Axis direction) : LayoutGroup
     protected override void Arrange(Axis axis, List<RectNode> children, float room)
     {
         if (axis == direction)
+        {
             ArrangeAlong(children, room);
+        }
         else
+        {
             ArrangeAcross(axis, children, room);
+        }
     }
 
     private void ArrangeAlong(List<RectNode> children, float room)

@@ -33,7 +33,9 @@ public static class UiPointer
         foreach (var canvas in Canvas.BackToFront())
         {
             if (canvas.TakesPointer && !canvas.Root.InWorld && (only is null || canvas.Node.IsUnder(only.Node)))
+            {
                 Collect(canvas.Node, canvas, point, hits);
+            }
         }
 
         hits.Reverse();
@@ -43,13 +45,21 @@ public static class UiPointer
     {
         Hover(Raycast(State.Position) ?? HitInWorld());
         if (Input.PointerPressed)
+        {
             Press();
+        }
         else if (Input.PointerReleased)
+        {
             Release();
+        }
         else if (Input.PointerHeld && State.Delta != Vector2.Zero)
+        {
             Drag();
+        }
         else if (Input.Touches is [{ Phase: TouchPhase.Moved }, _])
+        {
             Send<IWheelHandler>(Nearest<IWheelHandler>(State.Hit), static (handler, _) => handler.OnWheel(2 * Input.Touches[1].Delta.X / Input.PinchPerNotch));
+        }
     }
 
     private static void Collect(Node node, Canvas canvas, Vector2 point, List<Node> hits)
@@ -70,11 +80,16 @@ public static class UiPointer
         }
 
         if (isTarget && ((RectNode)node).Contains(point))
+        {
             hits.Add(node);
+        }
+
         for (var i = 0; i < node.Children.Count; i++)
         {
             if (node.Children[i].ActiveSelf)
+            {
                 Collect(node.Children[i], canvas, point, hits);
+            }
         }
     }
 
@@ -88,9 +103,14 @@ public static class UiPointer
         var before = State.Hit;
         State.Hit = hit;
         for (var left = before; left is not null && hit?.IsUnder(left) != true; left = left.Parent)
+        {
             Send<IPointerExitHandler>(left, static (handler, pointer) => handler.OnPointerExit(pointer));
+        }
+
         for (var entered = hit; entered is not null && before?.IsUnder(entered) != true; entered = entered.Parent)
+        {
             Send<IPointerEnterHandler>(entered, static (handler, pointer) => handler.OnPointerEnter(pointer));
+        }
     }
 
     private static void Press()
@@ -106,23 +126,34 @@ public static class UiPointer
     private static void Drag()
     {
         if (dragged is null)
+        {
             return;
+        }
 
         if (!State.IsDragging)
         {
             if (Vector2.Distance(State.Position, State.PressPosition) < DragThreshold)
+            {
                 return;
+            }
 
             var willing = dragged;
             while (willing is not null && !willing.Require<IDragHandler>().WantsDrag(State))
+            {
                 willing = Nearest<IDragHandler>(willing.Parent);
+            }
 
             (dragged, State.IsDragging) = (willing ?? dragged, true);
             Send<IBeginDragHandler>(dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
             if (clickable != dragged)
+            {
                 clickable = null;
+            }
+
             if (pressed != dragged)
+            {
                 LetGo();
+            }
         }
 
         Send<IDragHandler>(dragged, static (handler, pointer) => handler.OnDrag(pointer));
@@ -132,10 +163,14 @@ public static class UiPointer
     {
         LetGo();
         if (clickable == Nearest<IPointerClickHandler>(State.Hit))
+        {
             Send<IPointerClickHandler>(clickable, static (handler, pointer) => handler.OnPointerClick(pointer));
+        }
 
         if (State.IsDragging)
+        {
             Send<IEndDragHandler>(dragged, static (handler, pointer) => handler.OnEndDrag(pointer));
+        }
 
         (clickable, dragged, State.IsDragging) = (null, null, false);
     }
@@ -153,7 +188,9 @@ public static class UiPointer
             for (var i = 0; i < node.Components.Count; i++)
             {
                 if (node.Components[i] is T and Component { IsActiveAndEnabled: true })
+                {
                     return node;
+                }
             }
         }
 
@@ -165,7 +202,9 @@ public static class UiPointer
         for (var i = 0; node is not null && i < node.Components.Count; i++)
         {
             if (node.Components[i] is not (T handler and Component { IsActiveAndEnabled: true }))
+            {
                 continue;
+            }
 
             try
             {

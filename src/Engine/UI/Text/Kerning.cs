@@ -24,7 +24,9 @@ internal sealed class Kerning
     public float Between(char left, char right)
     {
         if (char.IsAsciiDigit(left) || char.IsAsciiDigit(right) || char.IsWhiteSpace(left) || char.IsWhiteSpace(right))
+        {
             return 0;
+        }
 
         return pairs.TryGetValue((left, right), out var shift) ? shift : pairs[(left, right)] = Shape(left, right);
     }

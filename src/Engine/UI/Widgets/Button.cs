@@ -29,26 +29,40 @@ public class Button : UiComponent, IPointerDownHandler, IPointerUpHandler, IPoin
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!Interactable)
+        {
             return;
+        }
 
         if (Sound is not null)
+        {
             Sounds.Play(Sound);
+        }
+
         Clicked();
     }
 
     public void Modify(ref PaintState state)
     {
         if (!ShowsFeedback)
+        {
             return;
+        }
 
         if (!Interactable)
+        {
             state.Grey = 1;
+        }
+
         if (Interactable && UiPointer.Hovered?.GetInParents<IPointerClickHandler>() == this)
+        {
             state.Highlight += HoverLight;
+        }
 
         var progress = Maths.Clamp01((Clock.RealTime - changedAt) / PressTime);
         if ((IsPressed ? progress : 1 - progress) is > 0 and var depth)
+        {
             state.Transform = Matrix4x4.CreateScale(1 - PressDepth * depth, Node.TransformPoint(new Vector3(RectNode.Rect.Center, 0))) * state.Transform;
+        }
     }
 
     protected virtual void Clicked() => OnClick?.Invoke();
@@ -58,6 +72,8 @@ public class Button : UiComponent, IPointerDownHandler, IPointerUpHandler, IPoin
     private void SetPressed(bool pressed)
     {
         if (pressed != IsPressed)
+        {
             (IsPressed, changedAt) = (pressed, Clock.RealTime);
+        }
     }
 }

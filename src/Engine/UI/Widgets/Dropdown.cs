@@ -27,7 +27,9 @@ public sealed class Dropdown : Button
             var before = chosen;
             SetWithoutNotice(value);
             if (chosen != before)
+            {
                 ValueChanged?.Invoke(chosen);
+            }
         }
     }
 
@@ -49,7 +51,9 @@ public sealed class Dropdown : Button
     protected override void Clicked()
     {
         foreach (var stale in List.Children.ToArray())
+        {
             stale.DestroyNow();
+        }
 
         foreach (var (index, text) in options.Index())
         {

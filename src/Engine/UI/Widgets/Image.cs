@@ -28,12 +28,18 @@ public sealed class Image : Graphic
     {
         var rect = RectNode.Rect;
         if (rect.IsEmpty || FillAmount <= 0)
+        {
             return;
+        }
 
         if (Sprite is { } sliced && sliced.Border != Vector4.Zero && FillMethod < FillMethod.Clockwise)
+        {
             DrawSliced(painter, sliced, rect);
+        }
         else
+        {
             DrawWhole(painter, Sprite ?? Blank, rect);
+        }
     }
 
     private static Rect Part(Rect whole, Rect share) => new(whole.Min + whole.Size * share.Min, whole.Size * share.Size);
@@ -63,13 +69,19 @@ public sealed class Image : Graphic
             var size = (sprite.Size + new Vector2(2 * sprite.Bleed)) * (Fit == ImageFit.Contain ? new Vector2(least) : scale);
             rect = new Rect(rect.Center - size / 2, size);
             if (FillAmount == 1)
+            {
                 painter.Cover(Part(rect, region.Solid), this);
+            }
         }
 
         if (FillMethod >= FillMethod.Clockwise && FillAmount < 1)
+        {
             DrawFan(painter, texture, rect, uv);
+        }
         else
+        {
             painter.Quad(texture, Part(rect, FilledShare()), Part(uv, FilledShare()), Color);
+        }
     }
 
     private void DrawFan(Painter painter, Texture texture, Rect rect, Rect uv)
@@ -112,7 +124,9 @@ public sealed class Image : Graphic
             for (var x = 0; x < 3; x++)
             {
                 if (Cell(points, x, y) is { IsEmpty: false } cell)
+                {
                     painter.Quad(texture, cell, Part(uv, Cell(shares, x, y)), Color);
+                }
             }
         }
 

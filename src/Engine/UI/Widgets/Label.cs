@@ -69,25 +69,38 @@ public sealed class Label : Graphic, IMeasurable
         var lines = Arranged.Lines;
         var row = lines.Length - 1;
         while (row > 0 && lines[row].Start > index)
+        {
             row--;
+        }
 
         var pen = LineStart(row, page: 0);
         foreach (var letter in layout.Letters[lines[row].Start..Math.Min(index, layout.Letters.Length)])
+        {
             pen.X += letter.Advance * layout.Size;
+        }
+
         return pen + new Vector2(0, layout.Size * Font.CapHeight / 2);
     }
 
     protected internal override void Draw(Painter painter)
     {
         if (text.Length == 0)
+        {
             return;
+        }
 
         var size = Arranged.Size;
         var outline = Material.OutlineWidth * size;
         if (Material.ShadowDrop > 0)
+        {
             DrawLines(painter, outline, Material.ShadowDrop * size, Material.Shadow);
+        }
+
         if (outline > 0)
+        {
             DrawLines(painter, outline, 0, Material.Outline);
+        }
+
         DrawLines(painter, 0, 0, null);
     }
 
@@ -115,7 +128,9 @@ public sealed class Label : Graphic, IMeasurable
         {
             var line = layout.Lines[row];
             if (line.Page != page)
+            {
                 continue;
+            }
 
             var pen = LineStart(row, page);
             pen.Y = painter.SnapY(painter.SnapY(pen.Y) - drop);
@@ -126,7 +141,9 @@ public sealed class Label : Graphic, IMeasurable
             }
 
             if (line.Ellipsis)
+            {
                 DrawLetter(painter, new Letter(TextLayout.Ellipsis, Font.Of(Weight), 1, null), pen, outline, flat);
+            }
         }
     }
 
@@ -136,7 +153,9 @@ public sealed class Label : Graphic, IMeasurable
         var pixels = Math.Clamp(Maths.RoundToInt(size * painter.PixelsPerUnit), 1, LargestGlyph);
         var glyph = letter.Font.GetGlyph(letter.Character, pixels, outline > 0 ? Math.Max(Maths.RoundToInt(outline / size * pixels), 1) : 0);
         if (glyph.Region.Texture is null)
+        {
             return;
+        }
 
         var em = pixels < LargestGlyph ? pixels / painter.PixelsPerUnit : size;
         var color = flat ?? (letter.Color ?? Color.WithAlpha(1)) * Material.Face;

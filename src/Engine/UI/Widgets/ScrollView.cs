@@ -96,13 +96,19 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
     {
         var seconds = Math.Min(Clock.RealDeltaTime, Clock.MaxDeltaTime);
         if (seconds <= 0)
+        {
             return;
+        }
 
         Layouts.Flush();
         if (IsDragging)
+        {
             Velocity = Inertia ? Maths.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / seconds, seconds * 20) : Vector2.Zero;
+        }
         else
+        {
             Glide(seconds);
+        }
 
         lastPosition = Content.AnchoredPosition;
     }
@@ -112,16 +118,23 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
     private void Glide(float seconds)
     {
         if (Velocity != Vector2.Zero)
+        {
             Content.AnchoredPosition += Velocity * FreeAxes * seconds;
+        }
 
         var beyond = Overshoot;
         var outside = beyond.Length() > 0.01f;
         var spring = beyond.Length() > 0.5f ? 1 - MathF.Exp(-SpringRate * seconds) : 1;
         Velocity *= outside ? (1 - spring) * (1 - spring) : MathF.Pow(Deceleration, seconds);
         if (Velocity.Length() < RestSpeed)
+        {
             StopMovement();
+        }
+
         if (outside)
+        {
             Content.AnchoredPosition += beyond * spring;
+        }
     }
 
     private float GetPosition(int axis) => Range[axis] > 0 ? Offset[axis] / Range[axis] : 0;

@@ -28,7 +28,9 @@ public sealed class Slider : UiComponent, IPointerDownHandler, IDragHandler
             var before = current;
             SetWithoutNotice(value);
             if (current != before)
+            {
                 ValueChanged?.Invoke(current);
+            }
         }
     }
 
@@ -38,7 +40,9 @@ public sealed class Slider : UiComponent, IPointerDownHandler, IDragHandler
         var share = Maths.InverseLerp(Min, Max, current);
         Fill?.FillAmount = share;
         if (Handle is not null)
+        {
             Handle.AnchorMin = Handle.AnchorMax = new Vector2(share, 0.5f);
+        }
     }
 
     public void OnPointerDown(PointerEvent pointer) => OnDrag(pointer);
@@ -47,7 +51,9 @@ public sealed class Slider : UiComponent, IPointerDownHandler, IDragHandler
     {
         var track = Handle?.Parent as RectNode ?? RectNode;
         if (Interactable)
+        {
             Value = Maths.Lerp(Min, Max, Maths.InverseLerp(track.Rect.X, track.Rect.XMax, track.ToLocal(pointer.Position).X));
+        }
     }
 
     protected override void WhenEnabled() => SetWithoutNotice(current);

@@ -40,7 +40,9 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
     public void OnPointerDown(PointerEvent pointer)
     {
         if (!Interactable)
+        {
             return;
+        }
 
         var point = Label.RectNode.ToLocal(pointer.Position);
         caret = Enumerable.Range(0, text.Length + 1).MinBy(index => Vector2.DistanceSquared(Label.CaretPosition(index), point));
@@ -51,7 +53,9 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
     {
         typedAt = Clock.RealTime;
         if (IsFocused)
+        {
             return;
+        }
 
         focused?.Blur();
         (focused, Input.WantsText) = (this, true);
@@ -61,7 +65,9 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
     public void Blur()
     {
         if (!IsFocused)
+        {
             return;
+        }
 
         (focused, Input.WantsText) = (null, false);
         EditEnded?.Invoke(text);
@@ -70,7 +76,9 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
     protected override void Update()
     {
         if (IsFocused)
+        {
             ReadKeys();
+        }
 
         Caret.Enabled = IsFocused && (Clock.RealTime - typedAt) % BlinkPeriod < BlinkPeriod / 2;
         if (!IsFocused)
@@ -90,23 +98,41 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
     {
         var typed = Input.TypedText.Length > 0 ? string.Concat(Input.TypedText.Where(c => !char.IsControl(c) && !char.IsSurrogate(c))) : "";
         if (Input.KeyPressed(Key.Enter) && Label.Wrap)
+        {
             typed += '\n';
+        }
+
         typed = typed[..Math.Clamp(CharacterLimit - text.Length, 0, typed.Length)];
 
         if (typed.Length > 0)
+        {
             Change(text.Insert(caret, typed), caret + typed.Length);
+        }
+
         if (Input.KeyPressed(Key.Backspace) && caret > 0)
+        {
             Change(text.Remove(caret - 1, 1), caret - 1);
+        }
+
         if (Input.KeyPressed(Key.Delete) && caret < text.Length)
+        {
             Change(text.Remove(caret, 1), caret);
+        }
 
         if (Input.KeyPressed(Key.Left) || Input.KeyPressed(Key.Right))
+        {
             Change(text, caret + (Input.KeyPressed(Key.Left) ? -1 : 1));
+        }
+
         if (Input.KeyPressed(Key.Home) || Input.KeyPressed(Key.End))
+        {
             Change(text, Input.KeyPressed(Key.Home) ? 0 : text.Length);
+        }
 
         if ((Input.KeyPressed(Key.Enter) && !Label.Wrap) || (Input.PointerPressed && UiPointer.Hovered?.IsUnder(Node) != true))
+        {
             Blur();
+        }
     }
 
     private void Change(string newText, int newCaret)
@@ -117,6 +143,8 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
         Label.Text = text;
         Placeholder?.Enabled = text.Length == 0;
         if (text != before)
+        {
             ValueChanged?.Invoke(text);
+        }
     }
 }

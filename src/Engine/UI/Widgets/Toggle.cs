@@ -17,7 +17,9 @@ public sealed class Toggle : Button
         set
         {
             if (value == isOn)
+            {
                 return;
+            }
 
             SetWithoutNotice(value);
             ValueChanged?.Invoke(value);

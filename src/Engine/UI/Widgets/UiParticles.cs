@@ -40,7 +40,9 @@ public sealed class UiParticles : Graphic
     protected override void WhenEnabled()
     {
         if (cloud.Settings.PlayOnEnable)
+        {
             Play();
+        }
     }
 
     protected override void LateUpdate() => cloud.Advance(Math.Min(Clock.RealDeltaTime, Clock.MaxDeltaTime), Matrix4x4.Identity);

@@ -1,8 +1,6 @@
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Game.Battle.Core;

@@ -3,8 +3,6 @@ using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Battle.Units.Drops;
 using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Battle.View.Structures;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.Battle.Core;
 

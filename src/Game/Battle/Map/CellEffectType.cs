@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Units.CellEffects;
-
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>The kinds of effect that lie on cells, at most one of each kind to a cell.</summary>

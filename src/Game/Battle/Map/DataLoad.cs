@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Net.Gateway;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Battle.Map;

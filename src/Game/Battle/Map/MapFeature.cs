@@ -1,6 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
-using GaleFront.Game.Data.Crafting;
-
 namespace GaleFront.Game.Battle.Map;
 
 /// <summary>What a cell looks like, by its sign in the "Landscape" rows of a map file.</summary>

@@ -1,9 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Battle.Units.Drops;
-using GaleFront.Game.Battle.View.Scenery;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Battle.Map;

@@ -7,7 +7,6 @@ using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.Units.Soldiers;
 using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Data.Assets;
-using GaleFront.Game.Net.Realtime;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Battle.Units;

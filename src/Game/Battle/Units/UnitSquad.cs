@@ -5,7 +5,6 @@ using GaleFront.Game.Battle.Units.Soldiers;
 using GaleFront.Game.Battle.View.Helpers;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Realtime;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Battle.Units;

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.Units.Soldiers;
-using GaleFront.Game.Net.Realtime;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Battle.Units;

@@ -1,9 +1,6 @@
 using GaleFront.Game.Net.Connectivity;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform;
 using GaleFront.Platform.Bundles;
-using GaleFront.Platform.Rooms;
 using GaleFront.Platform.Storage;
 using GaleFront.Platform.Web;
 

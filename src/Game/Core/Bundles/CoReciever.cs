@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Core.Bundles;

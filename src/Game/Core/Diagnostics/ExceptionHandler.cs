@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using GaleFront.Platform;
 using GaleFront.Platform.Identity;
-using GaleFront.Platform.Rooms;
 using GaleFront.Platform.Web;
 
 namespace GaleFront.Game.Core.Diagnostics;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Core.Extensions;

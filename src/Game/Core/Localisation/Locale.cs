@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Core.Localisation;
 

@@ -1,9 +1,7 @@
 using System.Globalization;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Core.Localisation;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Core.Localisation;
 
 /// <summary>Keeps the label on its node showing a key's text in the present language.</summary>

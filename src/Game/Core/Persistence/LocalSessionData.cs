@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Timing;
-using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Bots;
-
 namespace GaleFront.Game.Core.Persistence;
 
 /// <summary>The orders in which the card collection can be listed.</summary>

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Platform;

@@ -1,6 +1,5 @@
 using System.Text;
 using GaleFront.Game.Core.Timing;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Platform;
 using GaleFront.Platform.Web;
 

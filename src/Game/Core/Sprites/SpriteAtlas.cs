@@ -1,4 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Core.Sprites;

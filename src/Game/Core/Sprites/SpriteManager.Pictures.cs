@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Core.Sprites;
 

@@ -9,7 +9,6 @@ using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Framework.Notices;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Shell.Loading;
 using GaleFront.Platform;
 using GaleFront.Platform.Web;

@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.Core.Startup;
 
 /// <summary>Narrows its node's camera on screens wider than 4:3.</summary>

@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Social.Leagues.Table;
 using GaleFront.Platform;
 using GaleFront.Platform.Bundles;

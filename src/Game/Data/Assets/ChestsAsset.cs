@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Assets;
 
 /// <summary>The object templates of the chest models.</summary>

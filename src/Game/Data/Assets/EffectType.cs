@@ -1,6 +1,3 @@
-using GaleFront.Game.Battle.Units.CellEffects;
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Assets;
 
 /// <summary>The kinds of visual effect that a battle plays.</summary>

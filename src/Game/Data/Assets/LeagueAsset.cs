@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Assets;
 
 /// <summary>What a league's bundle brings: the templates of its units.</summary>

@@ -1,6 +1,4 @@
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.Data.Bots;
 

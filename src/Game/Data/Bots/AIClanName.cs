@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>The clans that bots belong to.</summary>

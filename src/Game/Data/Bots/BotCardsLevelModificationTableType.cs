@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>Which table shifts the bot's card levels.</summary>

@@ -1,8 +1,6 @@
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Bots;

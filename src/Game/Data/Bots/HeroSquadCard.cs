@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Bots;
 
 /// <summary>The sids of the squads that follow a hero, as bot profiles name them.</summary>

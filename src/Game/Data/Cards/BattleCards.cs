@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>Looks up the entries of decks and hands, where an empty slot has a sid of its own.</summary>

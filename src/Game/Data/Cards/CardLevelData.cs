@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>What it costs to reach one level of a card, and the experience that it earns.</summary>

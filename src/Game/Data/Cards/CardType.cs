@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>What playing a card does.</summary>

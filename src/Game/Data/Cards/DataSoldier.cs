@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Cards;

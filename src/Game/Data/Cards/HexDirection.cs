@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>A direction from a cell. <see cref="C"/> is the cell itself; no side of a hexagon faces north or south.</summary>

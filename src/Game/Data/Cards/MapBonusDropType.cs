@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>The kinds of bonus crate. Each value but <see cref="Random"/> is the sid of its definition and of its crate's pool.</summary>

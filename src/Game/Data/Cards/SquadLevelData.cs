@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>One level of a squad card.</summary>

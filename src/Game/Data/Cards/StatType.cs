@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>The sids of the combat stats. ReloadTime, EffectInterval and EffectStartDelay are milliseconds.</summary>

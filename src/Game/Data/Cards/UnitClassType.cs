@@ -1,6 +1,3 @@
-using GaleFront.Game.Data.Crafting;
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Cards;
 
 /// <summary>The class of a soldier or a card; damage factors are given against these.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>The chest that the day's wins fill.</summary>

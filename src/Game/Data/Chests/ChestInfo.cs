@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>Where and when a chest was won.</summary>

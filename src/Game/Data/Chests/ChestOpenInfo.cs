@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>A chest's timer in unix seconds; all zero until it is started.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Chests;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>How far a chest is from being opened.</summary>

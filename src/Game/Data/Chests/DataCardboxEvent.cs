@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Chests;
 
 /// <summary>A chest that belongs to an event.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Crafting;
 
 /// <summary>The kinds of recipe: plain, random yield, or the stages of a squad.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Crafting;
 
 /// <summary>A technology that is being researched.</summary>

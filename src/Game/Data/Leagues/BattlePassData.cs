@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A reward step that a league record lists for a rating.</summary>

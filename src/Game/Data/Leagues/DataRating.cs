@@ -1,7 +1,4 @@
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.UI.Framework.Windows;
-using GaleFront.Game.UI.Social;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Leagues;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A range whose two ends both count as inside.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>Qualifying leagues are climbed once; rating leagues pay out and drop at the end of each season.</summary>

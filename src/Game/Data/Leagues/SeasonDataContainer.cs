@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A season record as it stands in the game data.</summary>

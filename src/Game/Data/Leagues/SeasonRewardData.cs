@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Leagues;
 
 /// <summary>A season's rewards by range of places. Each range also earns everything that the ranges below it earn.</summary>

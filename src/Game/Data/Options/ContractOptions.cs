@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>How contracts are offered and changed.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>How many changes of a daily quest are free, and what the others cost.</summary>

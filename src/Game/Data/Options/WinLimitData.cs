@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Options;
 
 /// <summary>The settings of the daily win rewards.</summary>

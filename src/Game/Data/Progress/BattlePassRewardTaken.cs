@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>Which rewards of a pass level, counted from 1, the player has taken: those above 0.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>The two reward tracks of a battle pass.</summary>

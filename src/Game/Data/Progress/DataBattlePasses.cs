@@ -1,7 +1,5 @@
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
-using GaleFront.Game.UI.Progress;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Progress;

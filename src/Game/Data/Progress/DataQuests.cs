@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Data.Progress;

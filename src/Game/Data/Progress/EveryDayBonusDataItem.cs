@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>One day of the login calendar; the reward is an item sid (x) and a count (y).</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Progress;
 
 /// <summary>The reward block of a server reply.</summary>

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Diagnostics;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Billing;
 using Newtonsoft.Json.Linq;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>How a special offer advertises its value.</summary>

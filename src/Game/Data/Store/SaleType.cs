@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>The kind of a special offer.</summary>

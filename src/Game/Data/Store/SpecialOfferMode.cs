@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>The ribbon on a special offer.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Data.Store;
 

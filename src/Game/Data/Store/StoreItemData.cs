@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>A pack of gold or of orens.</summary>

@@ -1,6 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.State;
-
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>The tabs of the store.</summary>

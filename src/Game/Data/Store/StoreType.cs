@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Data.Store;
 
 /// <summary>Who takes the payment for a purchase.</summary>

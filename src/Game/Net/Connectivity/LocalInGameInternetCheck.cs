@@ -1,5 +1,3 @@
-using GaleFront.Game.Core.Levels;
-
 namespace GaleFront.Game.Net.Connectivity;
 
 /// <summary>Abandons a battle against the bot when the connection stays away for three seconds.</summary>

@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using GaleFront.Game.UI.Framework.Windows;
-using GaleFront.Platform.Rooms;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using GaleFront.Platform.Rooms;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -3,7 +3,6 @@ using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform;
-using GaleFront.Platform.Rooms;
 using GaleFront.Platform.Web;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Formatting;
-using GaleFront.Game.Core.Timing;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Platform;
 

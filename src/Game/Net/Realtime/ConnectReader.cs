@@ -1,14 +1,10 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Requests.Battles;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Framework.Notices;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Home;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;

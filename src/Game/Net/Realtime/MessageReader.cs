@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Rooms;
 
 namespace GaleFront.Game.Net.Realtime;

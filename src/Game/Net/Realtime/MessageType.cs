@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Core.Sides;
-
 namespace GaleFront.Game.Net.Realtime;
 
 /// <summary>The tags of realtime messages, and for each tag the sub-types that travel in field 0.</summary>

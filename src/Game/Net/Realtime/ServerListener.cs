@@ -1,6 +1,4 @@
 using System.Globalization;
-using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Rooms;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core.Diagnostics;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 

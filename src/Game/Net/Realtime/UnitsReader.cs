@@ -4,7 +4,6 @@ using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Buffs;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 

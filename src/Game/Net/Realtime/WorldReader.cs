@@ -3,7 +3,6 @@ using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units.CellEffects;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
 

@@ -1,4 +1,3 @@
-using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Analytics;
 using Newtonsoft.Json.Linq;

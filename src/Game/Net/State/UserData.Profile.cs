@@ -1,4 +1,3 @@
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Leagues;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Profiles;

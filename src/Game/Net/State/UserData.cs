@@ -4,7 +4,6 @@ using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Services.SignIn;
-using GaleFront.Game.Tutorial;
 using GaleFront.Platform.Analytics;
 using Newtonsoft.Json.Linq;
 

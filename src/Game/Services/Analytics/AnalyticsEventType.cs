@@ -1,5 +1,3 @@
-using GaleFront.Game.Tutorial;
-
 namespace GaleFront.Game.Services.Analytics;
 
 /// <summary>The kinds of analytics events.</summary>

@@ -1,6 +1,4 @@
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
-using GaleFront.Game.Tutorial;
 using GaleFront.Platform.Billing;
 using Newtonsoft.Json.Linq;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.State;
-
 namespace GaleFront.Game.Services.Analytics;
 
 /// <summary>Where gold or orens came from.</summary>

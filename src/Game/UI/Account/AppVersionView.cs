@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>Shows the application's version in its node's label.</summary>

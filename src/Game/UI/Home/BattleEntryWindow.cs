@@ -3,7 +3,6 @@ using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Realtime;
 using GaleFront.Game.Net.Requests.Battles;
 using GaleFront.Game.UI.Framework.Notices;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Platform;
 
 namespace GaleFront.Game.UI.Home;
 

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Tutorial;
 
 namespace GaleFront.Game.UI.Home;
 

@@ -1,7 +1,5 @@
-using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Services.Analytics;
 
 namespace GaleFront.Game.UI.Home;

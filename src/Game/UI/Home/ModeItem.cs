@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Home;
 

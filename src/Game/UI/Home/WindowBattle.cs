@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Data.Bots;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Realtime;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Framework.Notices;

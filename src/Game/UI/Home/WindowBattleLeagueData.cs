@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Bots;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Game.UI.Home;

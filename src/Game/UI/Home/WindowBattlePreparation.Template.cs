@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.UI.Shell;
 

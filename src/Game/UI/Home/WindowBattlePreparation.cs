@@ -1,8 +1,6 @@
 using System.Globalization;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Data.Bots;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Realtime;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Notices;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.UI.Framework.Notices;
 
 namespace GaleFront.Game.UI.Home;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI;
 
 /// <summary>A count of things that wait for the player.</summary>

@@ -11,7 +11,9 @@ public sealed class Entrance(float fromScale, float delay) : Component
         Node.GetOrAdd<FadeGroup>();
         fade = Node.Add(new TweenAlpha { From = 0, Duration = Theme.EaseTime, Delay = delay, Curve = Curve.EaseOut });
         if (fromScale != 1)
+        {
             growth = Node.Add(new TweenScale { From = Node.LocalScale * fromScale, To = Node.LocalScale, Duration = Theme.EaseTime, Delay = delay, Curve = Curve.EaseOutBack });
+        }
     }
 
     protected override void WhenEnabled()

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
-
 namespace GaleFront.Game.UI;
 
 public static partial class Fluent

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI;
 
@@ -45,7 +43,10 @@ public static partial class Fluent
     public static T Holding<T>(this T widget, params ReadOnlySpan<Component> children) where T : Component
     {
         foreach (var child in children)
+        {
             widget.Node.AddChild(child.Node.Root);
+        }
+
         return widget;
     }
 
@@ -56,7 +57,10 @@ public static partial class Fluent
     public static T As<T>(this Component widget, T component) where T : Component
     {
         if (widget is Box or Graphic or LayoutGroup or Canvas && widget.HasDefaultName())
+        {
             widget.Node.Name = component.GetType().Name;
+        }
+
         return widget.Node.Add(component);
     }
 
@@ -81,7 +85,9 @@ public static partial class Fluent
     {
         label.Get<TranslatorComponent>()?.DestroyComponentNow();
         if (text is [>= 'a' and <= 'z', ..] && text.Contains(':') && !text.Contains(' '))
+        {
             return label.With(new TranslatorComponent { translateId = text });
+        }
 
         label.Text = text;
         return label;

@@ -1,6 +1,4 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Core.Sound;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.UI;
@@ -16,7 +14,10 @@ public static partial class Kit
     {
         var button = Pressable(new KitButton(), style, onClick, caption);
         if (icon is not null)
+        {
             button.ShowIcon(Pictures.Get(icon));
+        }
+
         return button;
     }
 
@@ -54,7 +55,10 @@ public static partial class Kit
     {
         var bar = Row().Gap(8).Height(80).GrowWidth().As(new TabBar());
         foreach (var caption in captions)
+        {
             bar.Add(Tappable(Image("ui_tab").Grow().Holding(Heading(caption, Theme.BodySize).Fill(new Insets(20, 0)))));
+        }
+
         bar.Chosen += onChosen;
         return bar;
     }

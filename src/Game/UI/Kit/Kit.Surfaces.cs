@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Hud;
-using GaleFront.Game.Battle.View.Marks;
 
 namespace GaleFront.Game.UI;
 
@@ -64,7 +63,10 @@ public static partial class Kit
         const float reach = frameWidth - DialogPadding;
         var plate = Image("ui_header").Fill(new Insets(reach, reach, reach, 0)).Holding(title.FontSize(Theme.SubtitleSize).Fill(new Insets(112, 0, 112, 6)));
         if (close is not null)
+        {
             plate.Holding(CloseButton(close).At(Anchor.Right, 24, 2));
+        }
+
         return Box(plate).Height(68).GrowWidth();
     }
 

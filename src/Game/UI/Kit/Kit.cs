@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
-
 namespace GaleFront.Game.UI;
 
 /// <summary>Builds the widgets of which every screen is made. Each call gives a detached tree; <see cref="Fluent"/> sizes and places it.</summary>

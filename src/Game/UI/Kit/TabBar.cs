@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI;
 
 /// <summary>A row of tabs of which one is lit.</summary>
@@ -38,7 +36,9 @@ public sealed class TabBar : UiComponent
     private void Choose(int index)
     {
         if (index == Selected)
+        {
             return;
+        }
 
         Selected = index;
         Chosen?.Invoke(index);

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 
 // The kit's types live one namespace up: in one called Kit, that name would never reach the class.
 namespace GaleFront.Game.UI;

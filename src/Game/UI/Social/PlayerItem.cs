@@ -1,7 +1,4 @@
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.State;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Platform.Web;
 

@@ -1,7 +1,5 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Social;
@@ -30,9 +28,15 @@ public sealed partial class WindowPlayerLevelUp : Window
         currentPlayerLevel = ManagerUtility.User.UserInfoData.level;
         levelText.Text = $"{currentPlayerLevel - 1}";
         foreach (var tween in (Tween[])[eagleAlphaTween, eagleScaleTween, levelScaleTween, closeButtonAlphaTween])
+        {
             tween.StopAtBeginning();
+        }
+
         foreach (var part in (Component[])[baseHealthStatItem, bigGunDamageStatItem, closeButtonAlphaTween])
+        {
             part.SetActive(false);
+        }
+
         mainBackTween.Restart();
     }
 

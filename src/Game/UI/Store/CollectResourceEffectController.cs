@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.View.Pools;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Shell;
@@ -42,7 +40,9 @@ public sealed class CollectResourceEffectController : Component
             _ => LeftMenuButton.TagOf(LeftMenuButtonType.Cards),
         };
         if (Node.Root.SelfAndDescendants().FirstOrDefault(node => node.Tag == tag) is not RectNode target)
+        {
             return;
+        }
 
         var windows = ManagerUtility.WindowManager;
         var to = windows.GetCanvasRelatedPosition(new Vector3(target.WorldRect.Center, 0));
@@ -64,7 +64,10 @@ public sealed class CollectResourceEffectController : Component
         Fill(pool, count - pool.Idle.Count);
         List<RectNode> items = [];
         while (items.Count < count)
+        {
             items.Add(pool.Idle.Dequeue());
+        }
+
         items.ForEach(item => item.Get<CardItem>()?.Initialize(resourceSid));
         new CollectResourceProgress(this, items, type, from, to, targetScaleTween).StartCollect();
     }

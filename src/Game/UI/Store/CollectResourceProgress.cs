@@ -37,13 +37,19 @@ public sealed class CollectResourceProgress(
         {
             flying |= flights[i].Progress < 1;
             if (flights[i].Progress >= 1)
+            {
                 Arrive(collectItems[i]);
+            }
             else if (i * timeBetweenCoins < time)
+            {
                 Fly(collectItems[i], ref flights[i], Clock.DeltaTime);
+            }
         }
 
         if (!flying)
+        {
             Finish();
+        }
     }
 
     public void Finish()
@@ -65,7 +71,9 @@ public sealed class CollectResourceProgress(
     private void Arrive(RectNode item)
     {
         if (!item.ActiveSelf)
+        {
             return;
+        }
 
         item.SetActive(false);
         targetScaleTween.OrNull()?.Restart();

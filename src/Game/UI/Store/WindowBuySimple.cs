@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Requests.Purchases;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
@@ -37,7 +36,9 @@ public sealed partial class WindowBuySimple : Window
     public static void Create(IReadOnlyDictionary<int, int> price, Action? OnSuccesBuyAction = null)
     {
         if (price.Count > 0)
+        {
             Create(price.First().Key, price.First().Value, OnSuccesBuyAction);
+        }
     }
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
@@ -46,9 +47,13 @@ public sealed partial class WindowBuySimple : Window
         (toBuySid, toBuyCount) = (contentParams.Read<int>("toBuySid"), contentParams.Read<int>("toBuyCount"));
         BuyButton.Interactable = true;
         if (toBuySid == Constants.GOLDSID)
+        {
             OpenNoMoneyWindow();
+        }
         else
+        {
             UpdateView();
+        }
     }
 
     public override void CloseWindow()
@@ -69,9 +74,13 @@ public sealed partial class WindowBuySimple : Window
         var windows = ManagerUtility.WindowManager;
         windows.GetAllOpenOverOtherWindows().ForEach(window => window.CloseWindow());
         if (ManagerUtility.loadedScene == LoadedSceneType.Menu)
+        {
             MainWindow.Instance?.OpenStoreWindow((int)StoreTabType.Gold);
+        }
         else
+        {
             windows.OpenWindowOnMenuLoad(WindowType.WindowStore);
+        }
 
         var listeners = OnRedirectToStore;
         OnRedirectToStore = null;

@@ -1,6 +1,6 @@
+using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.Battle.Units;
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.Services.Analytics;
 using static GaleFront.Game.Battle.Core.FractionType;
 using static GaleFront.Game.Tests.Battle.CardSids;
 using static GaleFront.Harness.SmallMap;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Core.Registry;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 
 namespace GaleFront.Game.Tests.Battle.Units;

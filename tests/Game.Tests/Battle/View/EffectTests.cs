@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Battle.View.Effects;
 using GaleFront.Game.Data.Assets;

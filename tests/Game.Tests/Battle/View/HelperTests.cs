@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.View.Bars;
 using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Battle.View.Effects;
 using GaleFront.Game.Battle.View.Helpers;
-using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 
 namespace GaleFront.Game.Tests.Battle.View;

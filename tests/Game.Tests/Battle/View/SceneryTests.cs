@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.View.Scenery;
 
 namespace GaleFront.Game.Tests.Battle.View;

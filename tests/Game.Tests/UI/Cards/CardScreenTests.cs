@@ -18,7 +18,9 @@ public sealed class CardScreenTests
         var squad = (DataSquad)BattleCards.Find(Riflemen)!;
         (StatType Stat, float Now, float Next)[] levels = [(StatType.Damage, 50, 55), (StatType.ReloadTime, 1500, 1400), (StatType.ReloadBoost, 0.1f, 0.15f)];
         foreach (var (stat, now, next) in levels)
+        {
             (squad._levels[1].bonus[(int)stat], squad._levels[2].bonus[(int)stat]) = (now, next);
+        }
 
         var row = StatItemUI.Build().Spawn(Windows.CanvasObject);
         foreach (var (stat, affordable, expected) in new[]

@@ -176,7 +176,10 @@ public sealed class DeckTests
     public Task The_average_counts_a_hero_by_its_skill_and_rounds_halves_to_even() => TestGame.Run(_ =>
     {
         foreach (var (sid, cost) in new[] { (Walker, 9), (Bulwark, 3), (Riflemen, 4), (Tank, 2), (Buggy, 4) })
+        {
             BattleCards.Find(sid)!.SetCardEnergy(cost);
+        }
+
         Assert.Equal(3.2, DeckRules.AverageEnergy([Walker, Empty, Riflemen, Tank, Buggy]));
     });
 
@@ -193,7 +196,10 @@ public sealed class DeckTests
         Assert.InRange(selectedAt, Screen.Width * 0.9f, Screen.Width);
 
         if (!card.Aquired)
+        {
             game.TapAndRest("BackButton");
+        }
+
         var finished = false;
         deck.OnCardsShowOutFinished += () => finished = true;
         deck.StartCardsShowOut();

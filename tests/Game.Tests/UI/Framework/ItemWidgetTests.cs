@@ -1,5 +1,3 @@
-using GaleFront.Game.Core;
-using GaleFront.Game.Data.Progress;
 using GaleFront.Game.UI.Cards.Info;
 
 namespace GaleFront.Game.Tests.UI;

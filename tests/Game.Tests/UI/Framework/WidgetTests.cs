@@ -144,7 +144,10 @@ public sealed class WidgetTests
         pin.OnClick += () => taps.Add(distance);
 
         foreach (var next in (int[])[19, 21, 0])
+        {
             ui.Drag(nameof(NoDragButton), new(distance = next, 0));
+        }
+
         Assert.Equal([19, 0], taps);
     });
 

@@ -1,6 +1,5 @@
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Account;
-using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Social;
 
 namespace GaleFront.Game.Tests.UI.Framework;

@@ -1,7 +1,4 @@
-using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Home;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Services.Analytics.AnalyticsEventType;
@@ -69,9 +66,14 @@ public sealed class BattleEntryTests
         rooms.Deliver(Message.Create(MessageType.CONNECT, MessageType.MConnect.ConnectConfirm));
         game.Pass(0.2f);
         if (byButton)
+        {
             game.Tap(CancelButton);
+        }
         else
+        {
             game.PressBack();
+        }
+
         game.Pass(ServerListener.Instance.waitTimes[^1] + 1);
 
         Assert.False(rooms.IsConnected);

@@ -1,6 +1,5 @@
-using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Services.Analytics;
-using GaleFront.Game.UI.Home.Results;
+using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Store;
 
 namespace GaleFront.Game.Tests.UI.Home;

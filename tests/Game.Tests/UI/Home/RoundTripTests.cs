@@ -1,9 +1,8 @@
 using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Tests.Battle.Units;
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Shell.Loading;
-using GaleFront.Game.UI.Home.Results;
 using GaleFront.Game.UI.Progress.Chests.Slots;
+using GaleFront.Game.UI.Shell.Loading;
 
 namespace GaleFront.Game.Tests.UI.Home;
 

@@ -1,6 +1,4 @@
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Shell;
-using GaleFront.Game.UI.Framework.Notices;
 
 namespace GaleFront.Game.Tests.UI.Home;
 

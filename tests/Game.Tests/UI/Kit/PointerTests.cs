@@ -56,7 +56,9 @@ public sealed class PointerTests
         Assert.Equal(["Upper", "Mirrored", "Lower"], hits.Select(hit => hit.Name));
 
         foreach (var (name, reason) in new[] { ("Lower", "covered by Canvas/Upper"), ("Far", "off screen"), ("Off", "No widget") })
+        {
             Assert.Contains(reason, Assert.Throws<InvalidOperationException>(() => new UiDriver().Tap(name)).Message);
+        }
 
         static Box Target(string name) => Kit.Box().Named(name).Blocking();
     });

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Framework.Locks;
+using GaleFront.Game.UI.Home;
 
 namespace GaleFront.Game.Tests.UI.Shell;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Social.Leagues.Map;
 using GaleFront.Game.UI.Social.Leagues.Pages;
 
@@ -35,7 +34,10 @@ public sealed class LeagueMapTests
         Assert.Equal(resting, Target);
 
         for (var i = 0; i < 8; i++)
+        {
             game.Drag(OpenSea + new Vector2(400, 0), OpenSea - new Vector2(400, 400));
+        }
+
         Assert.Equal(View.upperRight * (Vector2.One + View.zoomedBordersWidening / 2), Target.XZ());
     });
 
@@ -83,7 +85,10 @@ public sealed class LeagueMapTests
         void Zoom(float notches, int times)
         {
             for (var i = 0; i < times; i++)
+            {
                 game.Wheel(OpenSea, notches);
+            }
+
             game.Pass(1);
         }
     });
@@ -201,7 +206,10 @@ public sealed class LeagueMapTests
         Map.ShowNextLeague(forward: false);
         Assert.Equal(1, Map.currentLeague!.ID);
         for (var i = 0; i < 10; i++)
+        {
             Map.ShowNextLeague(forward: true);
+        }
+
         Assert.Equal((8, Area(8).AreaCenter), (Map.currentLeague.ID, Target));
         Map.LocatePlayerLeague();
         Assert.Equal(Area(1).GetDivisionPoint(0).Position.XZ(), Target.XZ());
@@ -222,9 +230,14 @@ public sealed class LeagueMapTests
         game.Pass(2);
         Assert.Equal("PCLLL", Modes());
         if (mapIsPutAway)
+        {
             Map.CloseGlobalMap();
+        }
         else
+        {
             game.Pass(1.2f);
+        }
+
         Assert.Equal(("PPCLL", area.GetDivisionPoint(2).Position), (Modes(), GlobalMapHolder.CurrentUserPosition));
 
         string Modes() => string.Concat(area.divisionsItems.Cast<TutorialDivisionItem>().Select(item => $"{item.currentDisplayMode}"[0]));

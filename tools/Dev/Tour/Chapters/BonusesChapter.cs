@@ -31,7 +31,10 @@ internal sealed class BonusesChapter : Chapter
         Shot("2-crates");
 
         foreach (var (index, cell) in Cells.Index())
+        {
             battle.Put(battle.Own, index % 2 == 0 ? Stormtroopers : Tank, cell);
+        }
+
         game.Pass(0.4f);
         Shot("3-taken");
 

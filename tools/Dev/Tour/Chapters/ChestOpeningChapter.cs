@@ -28,7 +28,10 @@ internal sealed class ChestOpeningChapter : Chapter
         while (!game.IsShown("RewardGrid"))
         {
             if (!game.IsShown("RewardsLeft"))
+            {
                 After(0.1f, "last-reward");
+            }
+
             game.TapChest();
             game.Pass(0.5f);
         }
@@ -46,7 +49,10 @@ internal sealed class ChestOpeningChapter : Chapter
             game.Tap("SkipButton");
             game.WaitForChest();
             if (sid == ChestFlow.Wooden)
+            {
                 Shot("short-grid");
+            }
+
             game.Tap(ChestFlow.TakeButton);
         }
 

@@ -46,7 +46,10 @@ internal sealed class LeagueMapChapter : Chapter
     private static void Zoom(TestGame game, float notches)
     {
         for (var i = 0; i < 3; i++)
+        {
             game.Wheel(Middle, notches);
+        }
+
         game.Pass(1);
     }
 }

@@ -2,11 +2,11 @@ using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
 using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.UI.Framework.Dialogs;
-using GaleFront.Game.UI.Home;
-using GaleFront.Game.UI.Shell.Loading;
-using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Shell;
+using GaleFront.Game.UI.Shell.Loading;
 
 namespace GaleFront.Dev.Tour.Chapters;
 

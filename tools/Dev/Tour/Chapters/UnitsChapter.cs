@@ -66,7 +66,10 @@ internal sealed class UnitsChapter : Chapter
     private void Pose(string state, float seconds, string picture)
     {
         foreach (var unit in parade!.Children)
+        {
             unit.Get<Animator>()!.Play(state, seconds);
+        }
+
         Shot(picture);
     }
 }

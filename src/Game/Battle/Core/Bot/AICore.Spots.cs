@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Data.Cards;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Core.Sides;
-
 namespace GaleFront.Game.Battle.Core.Bot;
 
 public sealed partial class AICore

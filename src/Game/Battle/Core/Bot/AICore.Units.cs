@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.Battle.Core.Bot;
 

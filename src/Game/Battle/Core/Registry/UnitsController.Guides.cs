@@ -5,7 +5,6 @@ using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.Battle.Units.Supports;
 using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Battle.Core.Registry;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Net.Profiles;
 
 namespace GaleFront.Game.Battle.Core.Sides;
 

@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.Net.Gateway;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Battle.Core.Sides;

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Core.Sound;
-using GaleFront.Game.Net.Gateway;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Battle.Core.Sides;

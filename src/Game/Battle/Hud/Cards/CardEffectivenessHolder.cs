@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Battle.Hud.Cards;
 

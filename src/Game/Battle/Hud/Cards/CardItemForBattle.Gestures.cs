@@ -1,9 +1,7 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Hud.Hand;
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.Battle.Hud.Cards;
 

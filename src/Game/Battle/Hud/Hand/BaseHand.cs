@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Timers;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Hand;
 

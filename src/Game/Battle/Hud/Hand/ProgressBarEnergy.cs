@@ -1,6 +1,4 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.UI.Framework.Bars;
-using GaleFront.Game.UI.Framework.Effects;
 
 namespace GaleFront.Game.Battle.Hud.Hand;
 

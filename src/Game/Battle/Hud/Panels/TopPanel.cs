@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units.BigGun;
 using GaleFront.Game.Core.Sound;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.Battle.Hud.Panels;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Battle.Hud.Panels;
 
 /// <summary>Shows how many of the player's units stand on the map, against the limit.</summary>

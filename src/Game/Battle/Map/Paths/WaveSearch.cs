@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Map.Grid;
-using GaleFront.Game.Battle.View.Marks;
 
 namespace GaleFront.Game.Battle.Map.Paths;
 

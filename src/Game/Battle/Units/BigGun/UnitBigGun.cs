@@ -5,7 +5,6 @@ using GaleFront.Game.Battle.Units.Soldiers;
 using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Battle.View.Structures;
 using GaleFront.Game.Core.Diagnostics;
-using GaleFront.Game.Net.Realtime;
 using static GaleFront.Game.Net.Realtime.MessageType;
 
 namespace GaleFront.Game.Battle.Units.BigGun;

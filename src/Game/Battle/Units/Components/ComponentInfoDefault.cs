@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units.Contracts;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.Battle.Units.Components;
 

@@ -1,8 +1,6 @@
 using GaleFront.Game.Battle.Map;
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Effects;
 
 namespace GaleFront.Game.Battle.Units.Drops;
 

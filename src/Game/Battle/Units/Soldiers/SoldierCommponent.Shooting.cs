@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units.Bullets;
 using GaleFront.Game.Battle.Units.Components;
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Cards;
 

@@ -1,9 +1,7 @@
 using GaleFront.Game.Battle.Units.Bullets;
 using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Battle.View.Helpers;
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Data.Assets;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Battle.Units.Soldiers;
 

@@ -5,7 +5,6 @@ using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Assets;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Units.Supports;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.Units.Soldiers;
 using GaleFront.Game.Data.Assets;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Units.Supports;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Units.AddOns;
-
 namespace GaleFront.Game.Battle.Units.Templates;
 
 /// <summary>The extra abilities that a squad can have.</summary>

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Data.Assets;
 
 namespace GaleFront.Game.Battle.Units.Templates;

@@ -11,8 +11,6 @@ using GaleFront.Game.Battle.View.Viewers;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Assets;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.UI.Framework.Windows;
-using GaleFront.Platform;
 using Newtonsoft.Json;
 
 namespace GaleFront.Game.Battle.Units.Templates;

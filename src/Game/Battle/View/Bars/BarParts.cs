@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Battle.View.Bars;
 
 /// <summary>What the bars and signs over units are made of.</summary>
@@ -33,6 +31,8 @@ public static class BarParts
     {
         var segments = MathF.Pow(maxHealth, 0.2f) * 1.4f;
         for (var i = 1; i < segments; i++)
+        {
             yield return i / segments;
+        }
     }
 }

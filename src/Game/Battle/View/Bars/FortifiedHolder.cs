@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.UI.Framework.Effects;
 
 namespace GaleFront.Game.Battle.View.Bars;
 
@@ -35,7 +34,9 @@ public sealed class FortifiedHolder : Component
     public void Show()
     {
         if (isShow)
+        {
             return;
+        }
 
         isShow = true;
         alphaTween.ClearOnFinished();
@@ -45,7 +46,9 @@ public sealed class FortifiedHolder : Component
     public void Hide(Action? onFinished = null)
     {
         if (!isShow)
+        {
             return;
+        }
 
         isShow = false;
         alphaTween.SetOnFinished(alphaTween.ClearOnFinished + onFinished);

@@ -20,6 +20,8 @@ public sealed class HealthBarDefault() : WorldHealthBar(fixedEnd: -1)
         ShowOwner(side, level);
         separateLinesHolder.DestroyChildren();
         foreach (var share in BarParts.SeparateLines(maxHealth))
+        {
             separateLinesHolder.AddChild(separateLinePrefab()).LocalPosition = Vector3.UnitX * (share - 0.5f);
+        }
     }
 }

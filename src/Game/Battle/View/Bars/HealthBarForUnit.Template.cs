@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.UI.Framework.Effects;
 
 namespace GaleFront.Game.Battle.View.Bars;
 

@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Helpers;
 
 namespace GaleFront.Game.Battle.View.Bars;
@@ -63,20 +62,28 @@ public sealed partial class HealthBarForUnit : TrackItem
     public void SetValue(float ratio)
     {
         if (ratio < 1)
+        {
             ShowHealthBar();
+        }
         else
+        {
             HideHealthBar();
+        }
 
         healthImage.FillAmount = ratio;
         ghostStep = ratio > 0 ? (ghostHealthImage.FillAmount - ratio) / ghostHealthTicksAmount : 0;
         if (ratio > 0)
+        {
             LowerGhost();
+        }
     }
 
     public void ShowHealthBar()
     {
         if (!Showed || healthBarShowed)
+        {
             return;
+        }
 
         healthBarShowed = true;
         healthScaleTween.ClearOnFinished();
@@ -87,7 +94,9 @@ public sealed partial class HealthBarForUnit : TrackItem
     public void HideHealthBar(Action? onFinished = null)
     {
         if (!Showed || !healthBarShowed)
+        {
             return;
+        }
 
         healthBarShowed = false;
         healthScaleTween.SetOnFinished(badgePositionTween.PlayReverse + onFinished);
@@ -97,7 +106,9 @@ public sealed partial class HealthBarForUnit : TrackItem
     public void Show(Action? onFinished = null)
     {
         if (Showed)
+        {
             return;
+        }
 
         (Showed, OnFinished) = (true, onFinished);
 
@@ -110,12 +121,19 @@ public sealed partial class HealthBarForUnit : TrackItem
     public void Hide(Action? onFinished = null)
     {
         if (!Showed)
+        {
             return;
+        }
 
         if (healthBarShowed)
+        {
             HideHealthBar(FadeOut);
+        }
         else
+        {
             FadeOut();
+        }
+
         Showed = false;
 
         void FadeOut()
@@ -142,26 +160,38 @@ public sealed partial class HealthBarForUnit : TrackItem
     public void PlaceSeparateLines()
     {
         if (unit is null)
+        {
             return;
+        }
 
         var count = 0;
         foreach (var share in BarParts.SeparateLines(unit.Health.MaxValue))
         {
             if (count == separateLines.Count)
+            {
                 separateLines.Add(AddSeparateLine(separateLinesHolder));
+            }
+
             separateLines[count++].LocalPosition = Vector3.UnitX * ((share - 0.5f) * BarParts.StripSize.X);
         }
 
         for (var i = 0; i < separateLines.Count; i++)
+        {
             separateLines[i].SetActive(i < count);
+        }
     }
 
     protected override void LateUpdate()
     {
         if (App.IsDrawing && Camera.Main is { } camera)
+        {
             Node.LocalScale = new Vector3(Maths.Lerp(NearScale, FarScale, Maths.InverseLerp(NearHeight, FarHeight, camera.Node.Position.Y)));
+        }
+
         if (ghostStep > 0)
+        {
             LowerGhost();
+        }
     }
 
     private void Follow(IUnit followed)
@@ -186,13 +216,18 @@ public sealed partial class HealthBarForUnit : TrackItem
     {
         ghostHealthImage.FillAmount = MathF.Max(ghostHealthImage.FillAmount - MathF.Max(ghostStep, 0), healthImage.FillAmount);
         if (ghostHealthImage.FillAmount == healthImage.FillAmount)
+        {
             ghostStep = 0;
+        }
     }
 
     private void ClassIconShowed()
     {
         if (healthImage.FillAmount < 1)
+        {
             ShowHealthBar();
+        }
+
         OnFinished?.Invoke();
     }
 }

@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Core.Sprites;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.View.Bars;
 
@@ -44,7 +43,10 @@ public sealed class ReplicaObject : Component, IPooledObject
         (label.Text, label.Color) = (text, col);
         icon?.SetActive(replicaType != ReplicaType.Default);
         if (replicaType != ReplicaType.Default)
+        {
             icon?.Sprite = ManagerUtility.Sprite.GetReplicaIcon(replicaType);
+        }
+
         StartRoutine(ReplicaLife(go, canvas.RectNode.Size * new Vector2(HorizontalShare, 1)));
     }
 
@@ -63,7 +65,10 @@ public sealed class ReplicaObject : Component, IPooledObject
         for (var replicaUpY = 0f; replicaUpY < VerticalLimit; replicaUpY += Speed)
         {
             if (followed.IsAlive() && Camera.Main is { } camera)
+            {
                 this.RectNode.AnchoredPosition = camera.WorldToViewportPoint(followed.Position).XY() * screen + Vector2.UnitY * replicaUpY;
+            }
+
             yield return Wait.Frame;
         }
 

@@ -43,7 +43,9 @@ public sealed class UnitsHealthCanvas : Component
     public void Deactivate()
     {
         foreach (var bar in healthBars.Values)
+        {
             bar.SetActive(false);
+        }
     }
 
     protected override void WhenCreated() => instance = this;

@@ -60,10 +60,16 @@ public sealed class BulletObject : FlyingObject
     protected override void Arrive()
     {
         if (effectType != EffectType.NotDefined)
+        {
             RemoveEffect = EffectObject.PlayAt(effectType, Node.Position);
+        }
+
         SoundUtils.SfxEventSend(SfxEventType.PlayDamage, Node, isVibraOn);
         foreach (var particles in effects)
+        {
             particles.Release();
+        }
+
         PoolController.Instance.Push(this);
     }
 }

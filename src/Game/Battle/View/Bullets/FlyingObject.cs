@@ -26,8 +26,12 @@ public abstract class FlyingObject : BaseObject
     {
         time += Clock.DeltaTime;
         if (time >= flightDuration)
+        {
             Arrive();
+        }
         else
+        {
             Fly(Vector3.Lerp(startPosition, finishPosition, time / flightDuration), time / flightDuration);
+        }
     }
 }

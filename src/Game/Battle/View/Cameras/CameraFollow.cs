@@ -11,6 +11,8 @@ public sealed class CameraFollow : Component
     protected override void Update()
     {
         if (targetTransform.IsAlive())
+        {
             Node.Position = Maths.Lerp(Node.Position, targetTransform.Position, followParameter * Clock.DeltaTime);
+        }
     }
 }

@@ -1,8 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Battle.View.Cameras;
@@ -28,10 +26,15 @@ public sealed partial class CameraHolder : Component
     public bool Load()
     {
         if (DataLoad.Instance.Data?["Camera"] is not JObject block || block["Center"] is not { } center || block["Corner"] is not { } corner)
+        {
             return false;
+        }
 
         if (Read(block["TweenPosition"], posTween))
+        {
             gameCamera.SetStartCameraRootTransformPosition(posTween.To);
+        }
+
         Read(block["TweenRotation"], rotTween);
         Read(block["TweenPositionRight"], posTweenRight);
         Read(block["TweenRotationRight"], rotTweenRight);
@@ -65,7 +68,10 @@ public sealed partial class CameraHolder : Component
     private static bool Read(JToken? flight, Tween<Vector3> tween)
     {
         if (flight is not null)
+        {
             (tween.From, tween.To) = (End("From"), End("To"));
+        }
+
         return flight is not null;
 
         Vector3 End(string end) => new(flight[$"{end}X"].ToMapFloat(), flight[$"{end}Y"].ToMapFloat(), flight[$"{end}Z"].ToMapFloat());

@@ -56,7 +56,9 @@ public sealed class CampaignCamera : Component
     protected override void Update()
     {
         if (IsDisable)
+        {
             return;
+        }
 
         if (Input.Touches is [var finger])
         {
@@ -66,7 +68,10 @@ public sealed class CampaignCamera : Component
         {
             onScreenScale = Vector2.Distance(first.Position, second.Position);
             if (second.Phase != TouchPhase.Began && lastOnScreenScale > 0)
+            {
                 ApplyZoom(scaleParameter - zoomModifier * (onScreenScale / lastOnScreenScale - 1));
+            }
+
             lastOnScreenScale = onScreenScale;
         }
 

@@ -19,7 +19,9 @@ public sealed class CampaignCameraFollow : Component
     protected override void Update()
     {
         if (!target.IsAlive())
+        {
             return;
+        }
 
         Zoom = Maths.Lerp(Zoom, zoomParameter, followParameter);
         cameraTransform?.LocalPosition = Vector3.UnitY * Zoom;

@@ -85,7 +85,9 @@ public class EffectObject : Component, IPooledObject, IUpdateComponent
     {
         IsOut = false;
         if (battleEnd || !core.IsAlive())
+        {
             return;
+        }
 
         listed = false;
         core.RemoveUpdateListener(this);
@@ -96,11 +98,15 @@ public class EffectObject : Component, IPooledObject, IUpdateComponent
     {
         elapsedTime += Clock.DeltaTime;
         if (elapsedTime <= EffectDuration)
+        {
             return;
+        }
 
         StopPlaying();
         if (elapsedTime - EffectDuration > removeDelay)
+        {
             GiveBack();
+        }
     }
 
     public virtual void StartEffect()
@@ -109,17 +115,23 @@ public class EffectObject : Component, IPooledObject, IUpdateComponent
         Plays++;
         SetEffectDuration(effectDuration);
         foreach (var particles in particlesList)
+        {
             particles.Play();
+        }
 
         StopRoutine(screenShakesCoroutine);
         if (screenShakes.Count > 0)
+        {
             screenShakesCoroutine = StartRoutine(ShakeScreen());
+        }
     }
 
     public virtual void StopParticles()
     {
         foreach (var particles in particlesList)
+        {
             particles.Stop();
+        }
     }
 
     /// <summary>Restarts the clock with another duration.</summary>
@@ -151,13 +163,17 @@ public class EffectObject : Component, IPooledObject, IUpdateComponent
     {
         // A scene that is being unloaded takes its pools with it.
         if (IsOut && Node.Scene is { IsLoaded: true })
+        {
             ForcePush(true);
+        }
     }
 
     private void StopPlaying()
     {
         if (!EffectPlaying)
+        {
             return;
+        }
 
         EffectPlaying = false;
         StopParticles();
@@ -166,7 +182,9 @@ public class EffectObject : Component, IPooledObject, IUpdateComponent
     private void GiveBack()
     {
         if (IsOut)
+        {
             PoolController.Instance.Push<EffectObject>(this);
+        }
     }
 
     private IEnumerator<Wait> ShakeScreen()

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Assets;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.Battle.View.Effects;
 

@@ -32,7 +32,9 @@ public sealed class ScreenShake : Component, IUpdateComponent
     protected override void Update()
     {
         if (Input.KeyPressed(Key.Space))
+        {
             AddImpulse(1);
+        }
     }
 
     private float Tremble(float lane) => (2 * Noise.Perlin(lane, Clock.Time * shakeFrequency) - 1) * currentImpulse;

@@ -21,7 +21,9 @@ public sealed class AutoReplayParticles : Component
         {
             yield return Wait.Seconds(Rng.Cosmetic.Range(minReplayTime, maxReplayTime));
             foreach (var emitter in particles)
+            {
                 emitter.Play();
+            }
         }
     }
 }

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Battle.View.Helpers;
 
 /// <summary>Records the scale for which an explosion's particles were made.</summary>

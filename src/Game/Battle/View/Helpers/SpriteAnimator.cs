@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
-
 namespace GaleFront.Game.Battle.View.Helpers;
 
 /// <summary>A flip-book for the sprite on its node.</summary>
@@ -26,11 +24,16 @@ public sealed class SpriteAnimator : Component
         while (true)
         {
             for (var clock = 0f; clock <= 1f / Fps; clock += Clock.DeltaTime)
+            {
                 yield return Wait.Frame;
+            }
 
             index = (index + 1) % List.Length;
             if (index == 0 && !LoopAnimation)
+            {
                 yield break;
+            }
+
             renderer.Sprite = List[index];
         }
     }

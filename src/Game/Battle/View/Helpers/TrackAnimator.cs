@@ -15,11 +15,16 @@ public sealed class TrackAnimator : Component
     protected override void Update()
     {
         if (!IsMove)
+        {
             return;
+        }
 
         Offset -= moveSpeed;
         if (Offset <= 0)
+        {
             Offset += 1;
+        }
+
         mesh?.TextureOffset = new Vector2(0, Offset);
     }
 }

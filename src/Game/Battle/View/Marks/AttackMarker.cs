@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.UI.Framework.Effects;
 
 namespace GaleFront.Game.Battle.View.Marks;
 
@@ -34,7 +33,9 @@ public sealed class AttackMarker : Component
     public void ShowAttack(IUnit? attackedUnit)
     {
         if (attackedUnit is null || !ownUnit.Viewer.UnitSelected || (showed && attackedUnit == target))
+        {
             return;
+        }
 
         (target, showed) = (attackedUnit, true);
         attackedUnit.UnitTransform.Attach(this);
@@ -47,7 +48,9 @@ public sealed class AttackMarker : Component
     public void HideAttack()
     {
         if (!showed || !ownUnit.Viewer.UnitSelected)
+        {
             return;
+        }
 
         showed = false;
         alphaTween.SetOnFinished(ReturnHome);

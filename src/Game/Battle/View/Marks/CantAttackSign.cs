@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.View.Bars;
-using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Helpers;
 
 namespace GaleFront.Game.Battle.View.Marks;
@@ -44,7 +43,9 @@ public sealed class CantAttackSign : TrackItem
     public void ShowCantAttackSign()
     {
         if (showed)
+        {
             return;
+        }
 
         showed = true;
         alphaTween.ClearOnFinished();
@@ -55,7 +56,9 @@ public sealed class CantAttackSign : TrackItem
     public void HideCantAttackSign()
     {
         if (!showed)
+        {
             return;
+        }
 
         showed = false;
         alphaTween.SetOnFinished(StopTracking);

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Core.Sides;
-
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The sorting orders of what lies on the ground, from the bottom up. Smoke and fire, at 0, come over them all.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Effects;
-
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>What the marks of the battlefield are made of.</summary>

@@ -63,19 +63,27 @@ public sealed class PathLineDrawer : Component
     protected override void LateUpdate()
     {
         if (pathPoints is null)
+        {
             return;
+        }
 
         lineRenderer.Points.Clear();
         if (pathPoints.Count > 1 && middlePoints.Count > 0)
+        {
             DrawCurves(pathPoints);
+        }
         else if (pathPoints.Count == 1 && Vector2.DistanceSquared(unit.Position.XZ(), pathPoints[0].XZ()) > drawDelay)
+        {
             lineRenderer.SetEnds(Raised(firstPointForLineRenderer), Raised(lastPointForLineRenderer));
+        }
     }
 
     private void Draw(List<Vector3> path, Marker owner, Marker first, Marker last, float radius)
     {
         if (path.Count == 0)
+        {
             return;
+        }
 
         lineRenderer.Width = WidthPerRadius * radius;
         (pathPoints, unit, firstPointForLineRenderer, lastPointForLineRenderer) = (path, owner, first, last);
@@ -84,7 +92,9 @@ public sealed class PathLineDrawer : Component
         {
             path[i] = path[i] with { Y = currentRaise };
             if (i > 0)
+            {
                 middlePoints.Add((path[i - 1] + path[i]) / 2);
+            }
         }
     }
 
@@ -97,7 +107,10 @@ public sealed class PathLineDrawer : Component
         lineRenderer.AddCurve(start, start + straightOn * leadIn, join + (points[0] - join).Normalized() * (2 * leadIn), join, detailLevel);
 
         for (var i = 1; i < Math.Min(middlePoints.Count, points.Count); i++)
+        {
             lineRenderer.AddCurve(middlePoints[i - 1], (points[i] + middlePoints[i - 1]) / 2, points[i], middlePoints[i], detailLevel);
+        }
+
         lineRenderer.Points.Add(Raised(lastPointForLineRenderer));
     }
 

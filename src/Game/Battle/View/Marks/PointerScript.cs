@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Effects;
-
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The mark at a unit's destination. A move order drops an arrow on it, which leaves a pulsing centre.</summary>
@@ -36,9 +34,13 @@ public sealed class PointerScript : Component
                 ? attack ? colours.selectedUnitAttackColor : colours.selectedUnitColor
                 : attack ? colours.deselectedUnitAttackColor : colours.deselectedUnitColor;
             if (!value)
+            {
                 HideCenter();
+            }
             else if (!attack)
+            {
                 PlayCenter();
+            }
         }
     }
 
@@ -78,7 +80,9 @@ public sealed class PointerScript : Component
         arrowAlphaTween.StopAtBeginning();
         arrowPositionTween.StopAtBeginning();
         if (isAttack)
+        {
             return;
+        }
 
         arrowAlphaTween.PlayForward();
         arrowPositionTween.PlayForward();

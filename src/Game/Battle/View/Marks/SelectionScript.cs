@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Effects;
-
 namespace GaleFront.Game.Battle.View.Marks;
 
 /// <summary>The rings under a selected unit, and the circles that show how near and how far it shoots.</summary>
@@ -44,9 +42,13 @@ public sealed class SelectionScript : Component
             middleRingSprite.Tint(value ? ManagerUtility.Sprite.selectedUnitColor : ManagerUtility.Sprite.deselectedUnitColor);
             ShowOtherRings(value);
             if (value)
+            {
                 ActivateAttackRadius();
+            }
             else
+            {
                 DeactivateAttackRadius();
+            }
         }
     }
 
@@ -124,6 +126,8 @@ public sealed class SelectionScript : Component
     private void ShowOtherRings(bool show)
     {
         foreach (var tween in otherRingsTweens)
+        {
             tween.Play(show);
+        }
     }
 }

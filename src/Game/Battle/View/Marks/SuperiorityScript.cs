@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.UI.Framework.Effects;
 
 namespace GaleFront.Game.Battle.View.Marks;
 
@@ -46,7 +45,9 @@ public sealed class SuperiorityScript : Component
     public void ShowSuperiority(float damageFactor)
     {
         if (showed)
+        {
             return;
+        }
 
         showed = true;
         sprite.Tint(damageFactor > 1 ? superiorColor : usualColor);
@@ -60,7 +61,9 @@ public sealed class SuperiorityScript : Component
     public void HideSuperiority()
     {
         if (!showed)
+        {
             return;
+        }
 
         showed = false;
         initialScaleTween.ClearOnFinished();

@@ -22,6 +22,8 @@ public sealed class CloudsMover : Component
     protected override void WhenDisabled()
     {
         if (timeProgress > LongestProgress)
+        {
             timeProgress = 0;
+        }
     }
 }

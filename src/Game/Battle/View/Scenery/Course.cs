@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>The winding line of a road or a river.</summary>
@@ -13,10 +11,15 @@ public sealed record Course(float Width, Vector2[] Points)
         var width = words.Number();
         List<Vector2> points = [];
         while (words.Take("|") || words.HasMore)
+        {
             points.Add(words.Vector2());
+        }
 
         for (var i = 0; i < Smoothings; i++)
+        {
             points = [points[0], .. points.Zip(points.Skip(1)).SelectMany(CutCorners), points[^1]];
+        }
+
         return new Course(width, [.. points]);
 
         static Vector2[] CutCorners((Vector2 From, Vector2 To) leg) => [Vector2.Lerp(leg.From, leg.To, 0.25f), Vector2.Lerp(leg.From, leg.To, 0.75f)];
@@ -29,7 +32,9 @@ public sealed record Course(float Width, Vector2[] Points)
             var leg = Points[i] - Points[i - 1];
             var nearest = Maths.Lerp(Points[i - 1], Points[i], Vector2.Dot(point - Points[i - 1], leg) / leg.LengthSquared());
             if (Vector2.Distance(point, nearest) < Width / 2 + margin)
+            {
                 return true;
+            }
         }
 
         return false;

@@ -1,6 +1,4 @@
 using GaleFront.Game.Battle.Map;
-using GaleFront.Game.Battle.Map.Grid;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Battle.View.Scenery;
 
@@ -29,11 +27,19 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
         // The rim stays plain, because it is stretched over all the land beyond.
         var patches = plan.Paints("patches");
         for (var i = 0; i < 70; i++)
+        {
             painting.Smudge(Anywhere(area.Inflate(-5)), random.Range(2.5f, 5), Pick(patches).WithAlpha(0.6f));
+        }
+
         for (var i = 0; i < 230; i++)
+        {
             painting.Fill([Blob(Anywhere(area.Inflate(-2.5f)), random.Range(0.35f, 1.5f), stretch: 1.4f)], Pick(patches).WithAlpha(0.34f));
+        }
+
         foreach (var cell in land.Cells.Where(cell => cell.Zone == Zone.Woods && area.Inflate(-2.5f).Contains(cell.Centre)))
+        {
             painting.Smudge(cell.Centre, 1.9f, plan.Paint("woodland"));
+        }
     }
 
     private void PaintPlot(SceneryPlan.Plot plot)
@@ -57,7 +63,9 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
         var pad = Outlines(cell => cell.Zone == Zone.GunPad);
         painting.Fill(pad, plan.Paint("rubble").Shade(0.78f), grow: 0.04f);
         foreach (var slab in pad)
+        {
             painting.Fill([Shrunk(slab, 0.94f)], plan.Paint("rubble").Shade(random.Range(0.98f, 1.08f)));
+        }
     }
 
     private void PaintRoads()
@@ -70,7 +78,10 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
         }
 
         foreach (var cell in land.Cells.Where(cell => cell.Feature == MapFeature.Road))
+        {
             painting.Smudge(cell.Centre, 1.4f, dirt.WithAlpha(0.45f));
+        }
+
         foreach (var road in plan.Roads)
         {
             painting.Line(road.Points, dirt.WithAlpha(0.3f), road.Width + 0.45f);
@@ -83,7 +94,9 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
             {
                 painting.Line(road.Beside(side * road.Width * 0.2f), dirt.Shade(0.8f).WithAlpha(0.42f), 0.13f);
                 foreach (var point in road.Beside(side * road.Width * 0.45f).Where(area.Inflate(-1).Contains))
+                {
                     painting.Fill([Blob(point + random.InsideUnitCircle() * 0.15f, random.Range(0.1f, 0.32f), stretch: 1.3f)], dirt);
+                }
             }
         }
     }
@@ -112,12 +125,18 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
             {
                 var point = centre + random.InsideUnitCircle() * 0.55f;
                 if (land.IsReserved(point, 0))
+                {
                     continue;
+                }
 
                 if (isFlowers)
+                {
                     painting.Disc(point, random.Range(0.03f, 0.055f), color);
+                }
                 else
+                {
                     painting.Line([point + new Vector2(-0.09f, 0.13f), point, point + new Vector2(0, 0.2f), point, point + new Vector2(0.1f, 0.12f)], color, 0.035f);
+                }
             }
         }
     }
@@ -150,7 +169,10 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
     {
         var cells = Outlines(cell => cell.IsWalkable);
         foreach (var cell in cells)
+        {
             painting.Fill([Shrunk(cell, 0.94f)], Color.White.WithAlpha(random.Range(0.01f, 0.06f)));
+        }
+
         painting.Outline(cells, plan.Paint("grid"), 0.05f);
     }
 

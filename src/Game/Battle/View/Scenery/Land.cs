@@ -1,7 +1,5 @@
-using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Map.Grid;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.Battle.View.Scenery;
 
@@ -37,7 +35,9 @@ public sealed class Land
         AddCells(ClearOfFog.Inflate(FogWidth + 2));
         var field = Cells.Where(cell => cell.IsOnField).ToList();
         foreach (var cell in Cells)
+        {
             (cell.Zone, cell.Level) = cell.IsOnField ? OnField(cell) : OffField(cell, field.Min(other => other.Place.DistanceTo(cell.Place)));
+        }
     }
 
     /// <summary>Makes a map look the same in every battle.</summary>
@@ -99,7 +99,9 @@ public sealed class Land
                 var place = new HexCoordinates(x, z);
                 var isMapped = z >= 0 && z < map.Height && place.Column >= 0 && place.Column < map.Width;
                 if (world.Contains(place.Centre.XZ()))
+                {
                     cells[(x, z)] = new LandCell(place, isMapped ? map.FeatureOf(z * map.Width + place.Column) : MapFeature.Outside);
+                }
             }
         }
     }
@@ -120,19 +122,31 @@ public sealed class Land
     {
         var point = cell.Centre;
         if (IsInRiver(point))
+        {
             return (Zone.Water, WaterLevel);
+        }
 
         LandCell[] north = [Beside(cell, 0), Beside(cell, 5)];
         if (north.Any(one => one.IsWalkable))
+        {
             return (Zone.Verge, 0);
+        }
 
         var zone = Swell(point, 0.21f, 40) < float.Lerp(0.25f, 0.75f, plan.WoodsShare) ? Zone.Woods : Zone.Wild;
         if (ClearingAt(point, 0) is { } clearing)
+        {
             return (zone, clearing.Level);
+        }
+
         if (IsWorked(point, 0.9f))
+        {
             return (zone, 0);
+        }
+
         if (point.Y < Swell(point, 0.2f, 80) * 4 - 3 || plan.Rivers.Exists(river => river.Covers(point, 1.2f)))
+        {
             return (zone, -plan.DropStrata);
+        }
 
         var northward = Maths.InverseLerp(-3, 9, point.Y);
         var terraces = Math.Clamp((int)((stepsFromField * 0.42f + Swell(point, 0.17f, 0) * 2.4f - 0.55f) * northward), 0, 3);

@@ -12,7 +12,9 @@ public static class Landscape
     {
         var root = new Node($"{map.Landscape} landscape");
         if (!App.IsDrawing)
+        {
             return root;
+        }
 
         var plan = SceneryPlan.For(map);
         var land = new Land(map, plan);

@@ -35,7 +35,10 @@ public sealed class MapFogManager : Component
     {
         GameCamera.OnCameraSpawned -= CameraSpawned;
         if (Scenes.Find<GameCamera>()?.mainBattleCamera is { } camera)
+        {
             camera.BackgroundColor = fogColor;
+        }
+
         Reload();
     }
 }

@@ -25,7 +25,10 @@ internal sealed class MeshChunks(string name, Vector2 origin, Vector2 chunkSize)
     {
         var root = new Node(name);
         foreach (var mesh in Finish())
+        {
             root.AddChild("Chunk").Add(new MeshRenderer { Mesh = mesh, Material = material, CastShadows = castsShadows, IsScenery = true });
+        }
+
         return root;
     }
 }

@@ -23,11 +23,16 @@ public sealed class MovingProp : Component
         flyProgress += flyDelta * Clock.DeltaTime;
         propTransform.Position = Maths.Lerp(startPoint, finishPoint, flyProgress);
         if (flyProgress < 1)
+        {
             return;
+        }
 
         flyProgress = 0;
         foreach (var trail in trails)
+        {
             trail.Stop();
+        }
+
         SetOff();
     }
 
@@ -35,6 +40,8 @@ public sealed class MovingProp : Component
     {
         propTransform.Position = startPoint;
         foreach (var trail in trails)
+        {
             trail.Play();
+        }
     }
 }

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
-
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Stands the props on the land. Those that keep still are baked into the chunks; the few that move get nodes of their own.</summary>
@@ -14,11 +12,16 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
         foreach (var cell in land.Cells.Where(cell => land.ClearOfFog.Inflate(Land.FogWidth * 0.8f).Contains(cell.Centre)))
         {
             foreach (var rule in plan.Cover.GetValueOrDefault(cell.Zone) ?? [])
+            {
                 Strew(cell, rule);
+            }
         }
 
         foreach (var prop in plan.Props)
+        {
             Set(prop, land.At(prop.Point)?.Height ?? 0, plan.Paint("cliff"), others);
+        }
+
         foreach (var journey in plan.Journeys)
         {
             var prop = Moving.AddChild(Models.Build(journey.Model));
@@ -40,7 +43,9 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
             var prop = new SceneryPlan.Placement(model, point, random.Range(rule.Yaw.X, rule.Yaw.Y), random.Range(rule.Size.X, rule.Size.Y));
             var mustShow = cell.IsOnField && cell.Zone != Zone.Open;
             if (mustShow || !land.IsReserved(point, 0.4f))
+            {
                 Set(prop, cell.Height, rule.PickTint(random), rule.IsPlant ? plants : others);
+            }
         }
     }
 
@@ -50,7 +55,9 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
         var (position, rotation) = (new Vector3(prop.Point.X, height, prop.Point.Y), Rotations.Euler(0, prop.Yaw, 0));
         var size = model.Merged.Bounds.Size * prop.Size;
         if (size.Y > 0.3f && land.At(prop.Point)?.Zone != Zone.Water)
+        {
             ground.Seat(prop.Point, MathF.Min(size.X, size.Z) * 0.85f);
+        }
 
         if (model.Moves)
         {

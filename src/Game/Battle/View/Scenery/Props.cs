@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
-
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>Turns models into scenery.</summary>

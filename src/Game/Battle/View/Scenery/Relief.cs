@@ -12,7 +12,9 @@ internal sealed class Relief(Land land, SceneryPlan plan, Rect paintedArea)
         var tone = !isWild ? Color.White : cell.Level > 0 ? plan.Paint("heights").Shade(0.96f + cell.Level * 0.012f) : plan.Paint("wild");
         var corners = new Vector3[6];
         for (var i = 0; i < corners.Length; i++)
+        {
             corners[i] = land.Corner(cell, i, cell.Level);
+        }
 
         if (!isWild)
         {

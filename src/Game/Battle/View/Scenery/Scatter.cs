@@ -1,6 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>A rule that strews props over the cells of a zone.</summary>
@@ -32,7 +29,9 @@ public sealed record Scatter(bool IsPlant, float Count, List<string> Models, flo
     public Color PickTint(Random random)
     {
         if (Tints.Count == 0)
+        {
             return Color.White;
+        }
 
         var first = random.Next(Tints.Count);
         return Color.Lerp(Tints[first], Tints[Math.Min(first + 1, Tints.Count - 1)], random.NextSingle() / 2);

@@ -61,7 +61,9 @@ public sealed class SceneryPlan
         foreach (var path in new[] { Content.Find(kind) ?? Content.Find("steppe.landscape"), Content.Find($"{map.Name}.scenery") }.OfType<string>())
         {
             foreach (var line in Outline.Parse(Content.ReadText(path), path))
+            {
                 plan.Read(line);
+            }
         }
 
         return plan;
@@ -79,7 +81,10 @@ public sealed class SceneryPlan
             case "paint":
                 var colours = paints[words.Word()] = [];
                 while (words.HasMore)
+                {
                     colours.Add(words.Color());
+                }
+
                 break;
             case "cliffs": CliffStrata = words.Integer(); break;
             case "drop": DropStrata = words.Integer(); break;

@@ -23,7 +23,9 @@ internal static class Weather
     {
         var mesh = new MeshBuilder();
         foreach (var cell in land.Cells.Where(cell => cell.Zone == Zone.Water && land.ClearOfFog.Inflate(3).Contains(cell.Centre)))
+        {
             mesh.Polygon([.. Enumerable.Range(0, 6).Select(corner => Sheet(land.Corner(cell, corner, cell.Level) + Vector3.UnitY * 0.02f, 0.5f))]);
+        }
 
         var east = new Material { Blend = BlendMode.Alpha, Lit = false, Texture = Wavelets(), TextureScale = new Vector2(1 / 4.4f) };
         var west = east.Copy();
@@ -55,7 +57,9 @@ internal static class Weather
         foreach (var (inner, outer) in bands.Zip(bands.Skip(1)))
         {
             for (var i = 0; i < 4; i++)
+            {
                 mesh.Polygon(Corner(inner, i), Corner(outer, i), Corner(outer, i + 1), Corner(inner, i + 1));
+            }
         }
 
         return mesh.Build();

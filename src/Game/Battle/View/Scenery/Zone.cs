@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Crafting;
-
 namespace GaleFront.Game.Battle.View.Scenery;
 
 /// <summary>What a cell of the land is, as far as its looks go.</summary>

@@ -48,19 +48,28 @@ public sealed partial class BaseDestructionController : Component
     public void CheckBaseHealth(int newHealth)
     {
         if (!baseDead)
+        {
             SetDestructionStage(Math.Clamp(Maths.CeilToInt((maxHealth - newHealth) / healthPart) - 1, 0, BurningStage));
+        }
     }
 
     public void SetDestructionStage(int stage)
     {
         if (stage == currentStage)
+        {
             return;
+        }
 
         if (currentStage < destructionStages.Count - 1)
+        {
             destructionStages[currentStage].DeactivateDelayed();
+        }
+
         currentStage = stage;
         if (stage >= destructionStages.Count)
+        {
             return;
+        }
 
         destructionStages[stage].Activate();
         PlayStageSounds(stage);
@@ -89,17 +98,25 @@ public sealed partial class BaseDestructionController : Component
     private static void PlayStageSounds(int stage)
     {
         if (_destructionLevelSounds.TryGetValue(stage, out var sound))
+        {
             SoundUtils.PlaySfx(sound);
+        }
 
         if (stage == DestroyedStage)
+        {
             SoundUtils.StopSoundGroup(BurnLoop);
+        }
         else if (stage == BurningStage)
+        {
             SoundUtils.PlaySfx(BurnLoop);
+        }
     }
 
     private void ShowOnlyModelOf(int stage)
     {
         for (var i = 0; i < destructionStages.Count; i++)
+        {
             destructionStages[i].ToggleModel(i == stage);
+        }
     }
 }

@@ -30,7 +30,10 @@ public sealed class BaseExplosionEffects : Component
     {
         var explosionsPrefabs = explosionsTypes.Select(type => PrefabsManager.Instance.GetEffectPrefab(type)).OfType<Func<Node>>().ToList();
         foreach (var explosionId in explosions)
+        {
             explosionParticles.Add(explosionId < explosionsPrefabs.Count ? Lay(explosionsPrefabs[explosionId]()) : null);
+        }
+
         unit.OnDeactivate += BaseDead;
     }
 

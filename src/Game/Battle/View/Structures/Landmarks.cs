@@ -16,7 +16,9 @@ public static class Landmarks
         }
 
         foreach (var cells in map.Spots)
+        {
             root.AddChild(SpotGraphics.Build(map, cells).Node);
+        }
 
         root.AddChild(BigGunViewInstance.Build().Node).Position = map.PositionOf(map.BigGunView);
         return root;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.View.Marks;
 

@@ -24,7 +24,9 @@ public sealed class ComponentViewerBigGun : ComponentViewerBase
     private static void FractionIndicatorUpdate(FractionType side)
     {
         if (BigGunViewInstance.Instance is not { } view)
+        {
             return;
+        }
 
         view.FractionIndicator.Color = ManagerUtility.Sprite.GetFractionColor(side);
         view.FractionIndicatorTween.Restart();

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.View.Bars;
 using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Game.Battle.View.Viewers;
 
@@ -45,7 +44,10 @@ public sealed partial class ComponentViewerDefault
         if (selectedUnit != unit)
         {
             if (showHealth && unit.Info.Fraction == BattleCore.Instance.EnemyFraction)
+            {
                 HealthBar.SetMode(ModeAgainst(selectedUnit));
+            }
+
             return;
         }
 
@@ -79,12 +81,19 @@ public sealed partial class ComponentViewerDefault
         }
 
         if (unit.Info.UnitState == UnitStateType.Move)
+        {
             SelectionScript.Selected = false;
+        }
         else
+        {
             SelectionScript.HideSelection();
+        }
+
         PointerScript.Selected = false;
         if (!UnitSelected)
+        {
             return;
+        }
 
         AttackMarker.HideAttack();
         UnitSelected = false;
@@ -113,13 +122,19 @@ public sealed partial class ComponentViewerDefault
             _ => colours.deselectedUnitAttackColor,
         });
         if (scheme == currentColourScheme)
+        {
             return;
+        }
 
         currentColourScheme = scheme;
         if (scheme == ColourScheme.MoveDeselect)
+        {
             PointerScript.HideCenter();
+        }
         else if (scheme == ColourScheme.AttackDeselect)
+        {
             PointerScript.PlaySetPath(isAttack: true, UnitSelected);
+        }
     }
 
     private void OnChaseTargetChanged(IUnit? target) => SetColourScheme(target is null ? ColourScheme.Move : ColourScheme.Attack);
@@ -128,25 +143,37 @@ public sealed partial class ComponentViewerDefault
     {
         OnChaseTargetChanged(target);
         if (target is null)
+        {
             AttackMarker.HideAttack();
+        }
         else
+        {
             AttackMarker.ShowAttack(target);
+        }
     }
 
     private void SetPath(List<Vector3> path)
     {
         if (!alwaysUpdatePath && !IsPlayers)
+        {
             return;
+        }
 
         pathForLineDraw = path;
         if (path.Count > 0)
+        {
             AnnounceOrder(path[^1]);
+        }
         else if (!UnitSelected)
+        {
             SelectionScript.HideSelection();
+        }
 
         // While the selected unit is dragged, the preview owns the line.
         if (!UnitSelected || !registry.draggingUnit)
+        {
             DrawPathForUnit(path);
+        }
     }
 
     private void AnnounceOrder(Vector3 destination)
@@ -216,7 +243,9 @@ public sealed partial class ComponentViewerDefault
     private void SetDirection(Vector3 point)
     {
         if (point.XZ() != Node.Position.XZ())
+        {
             RotateDirection = Heading(Node.Position, point);
+        }
     }
 
     private IEnumerator<Wait> Rotate()
@@ -224,7 +253,10 @@ public sealed partial class ComponentViewerDefault
         while (true)
         {
             if (unit.Info.UnitState is UnitStateType.Move or UnitStateType.MoveAndAttack)
+            {
                 TurnAlongPath();
+            }
+
             yield return Wait.Frame;
         }
     }
@@ -234,11 +266,15 @@ public sealed partial class ComponentViewerDefault
         for (var i = 0; i < soldiers.Count; i++)
         {
             if (soldiers[i] is { IsLive: true, Node: var soldier })
+            {
                 soldier.Rotation = Rotations.Slerp(soldier.Rotation, RotateDirection, rotationSpeed * Clock.DeltaTime);
+            }
         }
 
         if (registry.draggingUnit)
+        {
             return;
+        }
 
         var holder = SelectionScript.FirstPointHolder;
         holder.Rotation = Rotations.Slerp(holder.Rotation, targetRotationForSelectMark, rotationSpeedForSelectMark * Clock.DeltaTime);
@@ -250,7 +286,9 @@ public sealed partial class ComponentViewerDefault
         {
             yield return Wait.EndOfFrame;
             if (pathForLineDraw.Count == 0)
+            {
                 continue;
+            }
 
             PointerScript.Node.Position = pointerPosition;
             targetRotationForSelectMark = HeadingAlong(pathForLineDraw);

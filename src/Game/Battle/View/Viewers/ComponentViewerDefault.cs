@@ -89,7 +89,9 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
     {
         currentSoldiersScale = scale;
         foreach (var soldier in soldiers)
+        {
             soldier.Node.LocalScale = new Vector3(scale);
+        }
     }
 
     public void SetAnimationState(AnimationType animation)
@@ -97,7 +99,9 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
         for (var i = 0; i < soldiers.Count; i++)
         {
             if (soldiers[i].IsLive)
+            {
                 soldiers[i].SetAnimation(animation);
+            }
         }
     }
 
@@ -106,9 +110,14 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
     protected override void Update()
     {
         if (Input.KeyPressed(Key.Q) && unit.Info.UnitState != UnitStateType.Death)
+        {
             HealthBarEnable = true;
+        }
+
         if (Input.KeyPressed(Key.W))
+        {
             HealthBarEnable = false;
+        }
     }
 
     private void Subscribe()
@@ -157,7 +166,10 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
     private void ResetSoldiersScale()
     {
         if (defaultSoldiersScale == 0 && soldiers.Count > 0)
+        {
             defaultSoldiersScale = soldiers[0].Node.LocalScale.X;
+        }
+
         SetSoldiersScale(defaultSoldiersScale);
     }
 
@@ -165,7 +177,9 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
     {
         lastFortifiedUnit = null;
         if (fortifiedHolder is not null)
+        {
             return;
+        }
 
         fortifiedHolder = UnitsHealthCanvas.Instance.GetFortificationHolder(this);
         unit.Health.OnHealthRatioUpdate += fortifiedHolder.SetValue;
@@ -182,7 +196,9 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
     private void OnUnitStateChanged(UnitStateType state)
     {
         if (state is UnitStateType.Attack or UnitStateType.MoveAndAttack)
+        {
             SetColourScheme(ColourScheme.Attack);
+        }
 
         AnimationType? animation = state switch
         {
@@ -195,7 +211,9 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
             _ => null,
         };
         if (animation is { } known)
+        {
             SetAnimationState(known);
+        }
     }
 
     private void AddEffectOnSoldiers(IEffectsPlacer? placer, SoldierEffectPlacementBone bone, EffectType effectType)
@@ -207,7 +225,9 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
             foreach (var node in soldier.GetBoneTransform(bone))
             {
                 if (PoolController.Instance.Pop<EffectObject>((int)effectType) is not { } effect)
+                {
                     continue;
+                }
 
                 node.AddChild(effect.Node).LocalPosition = Vector3.Zero;
                 placed[index].Add(effect);
@@ -222,17 +242,25 @@ public sealed partial class ComponentViewerDefault : ComponentViewerWithHealth
         var (wasProtecting, isProtecting) = (lastFortifiedUnit is not null, protectedUnit is not null);
         lastFortifiedUnit = protectedUnit;
         if (wasProtecting)
+        {
             fortifiedHolder!.Hide(ShowFortification);
+        }
         else
+        {
             ShowFortification();
+        }
 
         if (wasProtecting != isProtecting)
+        {
             HealthBarEnable = !isProtecting;
+        }
     }
 
     private void ShowFortification()
     {
         if (lastFortifiedUnit?.Viewer.HealthBarTransform is { } bar)
+        {
             fortifiedHolder!.Show(bar, Vector2.Zero);
+        }
     }
 }

@@ -54,7 +54,9 @@ public sealed class ComponentViewerTower : ComponentViewerWithHealth
     private void ShowRemovalIfDead()
     {
         if (unit.Health.CurrentHealth >= 1 || RemoveEffect is null)
+        {
             return;
+        }
 
         RemoveEffect().Spawn().Position = Node.Position;
         RemoveEffect = null;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Hud;
 using GaleFront.Game.Battle.View.Bars;
 using GaleFront.Game.Core.Sprites;
 
@@ -29,12 +28,18 @@ public abstract class ComponentViewerWithHealth : ComponentViewerBase
         set
         {
             if (!showHealth)
+            {
                 return;
+            }
 
             if (value)
+            {
                 HealthBar.Show();
+            }
             else
+            {
                 HealthBar.Hide();
+            }
         }
     }
 
@@ -43,7 +48,9 @@ public abstract class ComponentViewerWithHealth : ComponentViewerBase
     public void Speak(string text, Color colour, ReplicaType kind)
     {
         if (SpeakAnchor is null)
+        {
             return;
+        }
 
         battleCanvas ??= Scenes.FindAll<Canvas>().Find(canvas => canvas.Node.Tag == BattleCanvasTag) ?? UnitsHealthCanvas.Instance.Require<Canvas>();
         ReplicaObject.Take().Init(battleCanvas, SpeakAnchor, text, colour, kind);
@@ -53,7 +60,9 @@ public abstract class ComponentViewerWithHealth : ComponentViewerBase
     public void DamageView(int value, bool isSplash)
     {
         if (value != 0)
+        {
             Speak(DamageShown(value, isSplash).ToString(), value < 0 ? Color.Green : Color.Red, ReplicaType.Default);
+        }
     }
 
     protected abstract int DamageShown(int value, bool isSplash);
@@ -61,12 +70,16 @@ public abstract class ComponentViewerWithHealth : ComponentViewerBase
     protected void InitHealthBar()
     {
         if (!showHealth)
+        {
             return;
+        }
 
         HealthBar.Init(unit);
         unit.Health.OnHealthRatioUpdate += HealthbarUpdate;
         if (showHealthFromStart)
+        {
             HealthBar.Show();
+        }
     }
 
     protected void DeactivateHealthBar()

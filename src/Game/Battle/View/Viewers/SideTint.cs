@@ -12,7 +12,9 @@ public static class SideTint
         {
             renderer.Values.Clear();
             if (tint is not null)
+            {
                 renderer.Values.CopyFrom(tint);
+            }
         }
     }
 }

@@ -1,6 +1,5 @@
 using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Services.Analytics;
 using Newtonsoft.Json.Linq;
 

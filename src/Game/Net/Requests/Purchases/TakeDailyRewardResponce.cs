@@ -1,5 +1,4 @@
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using Newtonsoft.Json.Linq;

@@ -1,6 +1,4 @@
-using GaleFront.Game.Data.Crafting;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Net.Requests.World;

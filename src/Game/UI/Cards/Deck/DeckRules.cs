@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Game.UI.Cards.Deck;

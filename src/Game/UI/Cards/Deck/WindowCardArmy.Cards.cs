@@ -1,10 +1,7 @@
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Tweens;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Game.UI.Cards.Deck;
@@ -57,9 +54,13 @@ public sealed partial class WindowCardArmy
         sortedCards = [.. DeckRules.Sorted(GetCardsForCollection(), type)];
         ShowCaptions();
         if (Node.ActiveInHierarchy)
+        {
             RepositionAllCards();
+        }
         else
+        {
             RepositionAllCardsImmediately();
+        }
     }
 
     /// <summary>Sends every card of the collection to its place in the order.</summary>
@@ -68,7 +69,9 @@ public sealed partial class WindowCardArmy
         foreach (var (index, card) in sortedCards.Index())
         {
             if (FindInCollection(card.sid) is { } widget && widget != cardToEquipItem)
+            {
                 RepositionObject(widget, widget.properPosition = PlaceInCollection(index));
+            }
         }
     }
 
@@ -87,7 +90,9 @@ public sealed partial class WindowCardArmy
         foreach (var card in Slots.Concat(inCollection))
         {
             if (card.Get<TweenPositionUI>() is { Enabled: true } move)
+            {
                 move.StopAtEnd();
+            }
         }
     }
 
@@ -130,9 +135,14 @@ public sealed partial class WindowCardArmy
     {
         currentDeck = User.CurrentSelectedDeck;
         foreach (var (number, button) in deckSelectionButtons.Index())
+        {
             button.Style = number == currentDeck ? ButtonStyle.Blue : ButtonStyle.Secondary;
+        }
+
         foreach (var slot in Slots)
+        {
             ShowInSlot(slot, slot.NumberInHand < DeckList.Count ? DeckList[slot.NumberInHand] : Constants.EMPTY_OBJECT_SID);
+        }
     }
 
     /// <summary>A widget keeps its card for as long as that is in the collection, so that a refresh shuffles nothing.</summary>
@@ -173,7 +183,9 @@ public sealed partial class WindowCardArmy
     private void Arrange()
     {
         foreach (var slot in Slots.Where(slot => slot.properPosition != PlaceOfSlot(slot.NumberInHand)))
+        {
             slot.RectNode.AnchoredPosition = slot.properPosition = PlaceOfSlot(slot.NumberInHand);
+        }
 
         var deckWidth = Slots[^1].properPosition.X + CardWidth + DeckPadding;
         var collectionWidth = PlaceInCollection(Math.Max(inCollection.Count - 1, 0)).X + CardWidth + Theme.Margin;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Gateway;
@@ -21,23 +20,35 @@ public sealed partial class WindowCardArmy
     public void TryToReplaceCardInHand(int sidToEquip)
     {
         if (equipingCard || (sidToEquip >= 1 ? FindInCollection(sidToEquip) : clickedCard) is not { cardData: { } data } card)
+        {
             return;
+        }
 
         DeselectClickedCard();
         if (data._cardType == CardType.Hero)
+        {
             SwapHero(card);
+        }
         else if (data is not DataSquad { general: not Constants.EMPTY_OBJECT_SID and var general })
+        {
             StartReplaceCardInHand(card, slot => slot != heroCard);
+        }
         else if (general == heroCard.sid)
+        {
             StartReplaceCardInHand(card, slot => slot == specialCard);
+        }
         else
+        {
             AskForHero(general, card.sid);
+        }
     }
 
     public void FinishReplaceCardInHand(CardItem pressedCard)
     {
         if (EndEquipping() is not { } card)
+        {
             return;
+        }
 
         var (sid, undo) = (card.sid, PrepareUndo());
         Exchange(pressedCard, card);
@@ -52,7 +63,9 @@ public sealed partial class WindowCardArmy
     public void CancelReplaceCard()
     {
         if (EndEquipping() is not null)
+        {
             RepositionAllCards();
+        }
     }
 
     /// <summary>Swaps each slot with the collection's card of the same index.</summary>
@@ -60,14 +73,19 @@ public sealed partial class WindowCardArmy
     {
         var undo = PrepareUndo();
         foreach (var (slot, card) in cardsInHand.Zip(cardsInCollection))
+        {
             Exchange(slot, card);
+        }
+
         SendDeck(cardsInHand, undo);
     }
 
     public void ReplaceHeroAndSpecialCards(int heroSid, int specialCardSid)
     {
         if (FindInCollection(heroSid) is { } hero && FindInCollection(specialCardSid) is { } squad)
+        {
             ReplaceHeroCardsInHand([heroCard, specialCard], [hero, squad]);
+        }
     }
 
     public void HideGlowForCardsInHand()
@@ -83,9 +101,13 @@ public sealed partial class WindowCardArmy
     private void SwapHero(CardItem hero)
     {
         if (inCollection.FindLast(card => card is { Aquired: true, cardData: DataSquad squad } && squad.general == hero.sid) is { } special)
+        {
             ReplaceHeroCardsInHand([heroCard, specialCard], [hero, special]);
+        }
         else
+        {
             ReplaceHeroCardsInHand([heroCard], [hero]);
+        }
     }
 
     private void AskForHero(int heroSid, int squadSid)
@@ -109,7 +131,9 @@ public sealed partial class WindowCardArmy
         {
             slot.SetCanBeReplaced(mayTake(slot));
             if (mayTake(slot))
+            {
                 slot.ShowGlow();
+            }
         }
 
         cardToEquipItem = card;
@@ -124,16 +148,22 @@ public sealed partial class WindowCardArmy
     private void ChooseTarget(CardItem card)
     {
         if (card == cardToEquipItem)
+        {
             CancelReplaceCard();
+        }
         else if (card is { canBeReplaced: true, InHand: true })
+        {
             FinishReplaceCardInHand(card);
+        }
     }
 
     /// <returns>The card that was being equipped, if any.</returns>
     private CardItem? EndEquipping()
     {
         if (cardToEquipItem is not { } card)
+        {
             return null;
+        }
 
         cardToEquipItem = null;
         DeselectClickedCard();
@@ -164,7 +194,10 @@ public sealed partial class WindowCardArmy
         ShowInSlot(slot, incoming);
         ShowInCollection(card, outgoing);
         while (User.CardForDeck[currentDeck].Count < slot.NumberInHand)
+        {
             User.SetCardForDeck(slot.NumberInHand, Constants.EMPTY_OBJECT_SID);
+        }
+
         User.SetCardForDeck(slot.NumberInHand, incoming);
         ManagerUtility.EventManager.Event(new CardEquipEventData(incoming));
     }
@@ -187,7 +220,10 @@ public sealed partial class WindowCardArmy
         {
             User.SetDeck(deck, cards);
             foreach (var slot in Slots)
+            {
                 slot.RectNode.AnchoredPosition = slot.properPosition;
+            }
+
             Reload();
         };
     }

@@ -65,7 +65,9 @@ public sealed partial class WindowCardArmy : Window
     public override void NotificationClicked()
     {
         foreach (var card in cardsItemsInCollection.Concat(Slots).Where(card => !User.IsCardViewed(card.sid)))
+        {
             card.BlinkCard();
+        }
     }
 
     public void SetCurrentDeck(int deck)
@@ -74,7 +76,9 @@ public sealed partial class WindowCardArmy : Window
         var previous = User.CurrentSelectedDeck;
         ShowDeck(deck);
         if (deck != previous)
+        {
             ServerBridge.SendRequest(new SetDeckResponse(deck) { OnFailed = () => ShowDeck(previous) });
+        }
     }
 
     public void Reload()
@@ -90,9 +94,13 @@ public sealed partial class WindowCardArmy : Window
     public void SetNeedToReload()
     {
         if (ManagerUtility.WindowManager.currentOpenedWindow == this && !equipingCard)
+        {
             Reload();
+        }
         else
+        {
             needToReloadCards = true;
+        }
     }
 
     public void UpgradeWindowClosed()
@@ -100,18 +108,26 @@ public sealed partial class WindowCardArmy : Window
         DeselectClickedCard();
         MainWindow.Instance?.ActivatePressedButton(MainWindow.Instance.cardsDeckButton);
         if (needToReloadCards)
+        {
             Reload();
+        }
     }
 
     public void ClickedOnCard(CardItem cardItem)
     {
         SoundUtils.PlaySfx(SoundNames.ButtonClick);
         if (cardItem == clickedCard)
+        {
             DeselectClickedCard();
+        }
         else if (equipingCard)
+        {
             ChooseTarget(cardItem);
+        }
         else
+        {
             Select(cardItem);
+        }
     }
 
     public void OpenCardUpgrade(CardItem item) => MainWindow.Instance?.OpenUpgradeCardWindow(item.sid, item.InHand, UpgradeWindowClosed);
@@ -152,9 +168,14 @@ public sealed partial class WindowCardArmy : Window
         // The wheel must turn the strip before anything has been pressed.
         scrollRect.Horizontal = scrollControl.horizontalSwipingAllowed;
         if (Input.PointerReleased && !IsPointerOverCard())
+        {
             DeselectClickedCard();
+        }
+
         if (needToReloadCards && !equipingCard)
+        {
             Reload();
+        }
     }
 
     protected override void WhenDisabled() => Lang.OnLanguageChanged -= ShowCaptions;
@@ -184,7 +205,9 @@ public sealed partial class WindowCardArmy : Window
     private void FollowState()
     {
         if (currentDeck != User.CurrentSelectedDeck || !Slots.Select(slot => slot.sid).SequenceEqual(DeckList))
+        {
             SetNeedToReload();
+        }
     }
 
     private void ShowDeck(int deck)
@@ -203,15 +226,21 @@ public sealed partial class WindowCardArmy : Window
         var left = view.InverseTransformPoint(card.Node.Position).X - view.Rect.Min.X;
         var shift = left < 0 ? left - cardsSpacingX : MathF.Max(left + CardWidth + cardsSpacingX - view.Width, 0);
         if (shift == 0 || scrollRect.Range.X == 0)
+        {
             OfferActions(card);
+        }
         else
+        {
             scrollCoroutine = StartRoutine(ScrollToPosition(Maths.Clamp01(scrollRect.HorizontalPosition + shift / scrollRect.Range.X), () => OfferActions(card)));
+        }
     }
 
     private void OfferActions(CardItem card)
     {
         if (card != clickedCard)
+        {
             return;
+        }
 
         OnCardSelected?.Invoke(card);
         if (card is { Aquired: true, InHand: false })
@@ -229,9 +258,13 @@ public sealed partial class WindowCardArmy : Window
     {
         StopRoutine(scrollCoroutine);
         if (Node.ActiveInHierarchy)
+        {
             scrollCoroutine = StartRoutine(ScrollToPosition(0, null));
+        }
         else
+        {
             scrollRect.HorizontalPosition = 0;
+        }
     }
 
     private IEnumerator<Wait> Scroll(float target, float speed, Action? then)
@@ -240,7 +273,9 @@ public sealed partial class WindowCardArmy : Window
         {
             // The player's own drag wins.
             if (scrollRect.IsDragging && scrollRect.Horizontal)
+            {
                 yield break;
+            }
 
             speed = MathF.Min(speed + ScrollAcceleration, scrollingSpeed);
             scrollRect.HorizontalPosition = float.Lerp(scrollRect.HorizontalPosition, target, Maths.Clamp01(Clock.DeltaTime * speed));

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 
 namespace GaleFront.Game.UI.Cards.Explainers;

@@ -47,7 +47,9 @@ public sealed class UnitBlockPreview : Component
     public void ShowWeakUnits(bool state)
     {
         foreach (var target in Targets)
+        {
             target.SetAsWeakUnit(state);
+        }
     }
 
     public void SetAsWeakUnit(bool state)
@@ -65,7 +67,10 @@ public sealed class UnitBlockPreview : Component
     private static void Play(Node container, bool forward)
     {
         if (forward)
+        {
             container.SetActive(true);
+        }
+
         foreach (var tween in container.GetAllInChildren<Tween>())
         {
             if (forward)

@@ -22,6 +22,8 @@ public sealed class WindowTutorialCardsRarity : Window
     {
         base.OpenWindow(id, contentParams, OnClose);
         foreach (var (rarity, sid) in loadedCardsSids.Index())
+        {
             tutorialCardItems[rarity].Init(sid, rarity);
+        }
     }
 }

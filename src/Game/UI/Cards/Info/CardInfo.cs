@@ -52,7 +52,9 @@ public sealed partial class CardInfo : Component
         (CardLvl, MaxLevel) = (ManagerUtility.User.GetCardLevel(Sid), played.MaxLevel);
         Price = played.GetPrice(CardLvl + 1);
         if (!ManagerUtility.User.IsCardViewed(Sid))
+        {
             ServerBridge.SendRequest(new CardViewedResponce(Sid));
+        }
 
         InitSquadInfo(data);
         InitMiddle(data);
@@ -90,7 +92,9 @@ public sealed partial class CardInfo : Component
         var factors = BattleCards.DamageFactors(card);
         superiorityHolder.SetActive(factors is not null);
         if (factors is not null)
+        {
             superiorityHolder.InitSuperiorityImages(factors);
+        }
 
         middleForHero.SetActive(HeroSkillData is not null);
         if (HeroSkillData is not null && card is DataSquad hero)
@@ -102,7 +106,9 @@ public sealed partial class CardInfo : Component
         var general = card is DataSquad { _cardType: CardType.Squad } squad ? BattleCards.Find(squad.general) : null;
         heroLink.SetActive(general is not null);
         if (general is not null)
+        {
             heroLink.Show(general.sid, Sprites.GetHeroLinkSprite(general.preview));
+        }
     }
 
     private void InitCopies()
@@ -115,7 +121,10 @@ public sealed partial class CardInfo : Component
     private void InitStats(bool enoughMaterials, DataCard card)
     {
         foreach (var column in statsContent.Children.ToArray())
+        {
             column.DestroyNow();
+        }
+
         statItems.Clear();
 
         var stats = card.GetStatsToShow();
@@ -131,7 +140,9 @@ public sealed partial class CardInfo : Component
 
             // Blank tiles square off the last column.
             for (var row = columnStats.Length; stacked && row < RowsInColumn; row++)
+            {
                 Kit.Image("ui_well").Tinted(Color.White.WithAlpha(0.4f)).Height(StatItemUI.Height).GrowWidth().Spawn(column.Node);
+            }
         }
     }
 }

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Cards.Info;
 
 /// <summary>The tile that shows a hero's squad, or a squad's hero. It can be tapped once its owner has said where it leads.</summary>

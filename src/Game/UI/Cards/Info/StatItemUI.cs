@@ -1,6 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Data.Crafting;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Cards.Info;
 
@@ -64,13 +62,21 @@ public sealed class StatItemUI : Component
         (icon.Sprite, statName.Text, aoeText.Text) = (ManagerUtility.Sprite.GetStatSprite(Stat), TextTranslate.GetTitleForSid(stat), "");
         var card = BattleCards.Find(unitSid);
         if (Stat == StatType.Splash)
+        {
             (aoeText.Text, statName.Text) = (statName.Text, "");
+        }
         else if (Stat == StatType.Targets)
+        {
             statCurrentText.Text = TargetsOf(BattleCards.DamageFactors(card));
+        }
         else if (Stat == StatType.SoldiersAmount && card is DataSquad { _soldiers: [var first, ..] })
+        {
             statCurrentText.Text = $"{first.Value}";
+        }
         else
+        {
             ShowNumber(card, level, showUpgradeValues || Stat == StatType.ReloadBoost);
+        }
     }
 
     public void Init() => SetActive(false);
@@ -83,6 +89,8 @@ public sealed class StatItemUI : Component
         var (current, next) = (CardStats.Shown(card, Stat, level) * factor, CardStats.Shown(card, Stat, level + 1) * factor);
         statCurrentText.Text = CardStats.Format(Stat, current);
         if (showGain && level < card?.MaxLevel && CardStats.Improves(Stat, current, next))
+        {
             statUpgradeText.Text = CardStats.FormatGain(Stat, next - current);
+        }
     }
 }

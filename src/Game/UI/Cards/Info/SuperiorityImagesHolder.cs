@@ -40,6 +40,8 @@ public sealed class SuperiorityImagesHolder : Component
         superiorityImages.ForEach(icon => icon.Node.DestroyNow());
         superiorityImages.Clear();
         foreach (var holder in (Node[])[strongHolder, weakHolder, noInteractionHolder])
+        {
             holder.Parent!.SetActive(false);
+        }
     }
 }

@@ -18,6 +18,8 @@ public sealed class WindowCardInfo : Window
     {
         base.OpenWindow(id, contentParams, OnClose);
         if (contentParams.Read<DataCard>("card") is { } card)
+        {
             cardInfo.Init(card);
+        }
     }
 }

@@ -38,9 +38,13 @@ public sealed class ModelRotator(Node rotateTarget) : Component, IPointerDownHan
     protected override void Update()
     {
         if (pressed && Input.PointerHeld)
+        {
             Drag(Input.PointerPosition.X);
+        }
         else if (pressed)
+        {
             Release();
+        }
 
         if (MathF.Abs(currentYRotation - targetYRotation) > 0.001f)
         {
@@ -61,18 +65,28 @@ public sealed class ModelRotator(Node rotateTarget) : Component, IPointerDownHan
 
         (unclampedDelta, rotateDirection) = (MathF.Abs(x - lastX), x < lastX ? 1 : -1);
         if (dynamicRotation)
+        {
             lastX = x;
+        }
         else
+        {
             unclampedDelta /= constantRotationDecimator * constantRotationDecimator;
+        }
+
         targetYRotation += MathF.Min(unclampedDelta, maxDelta) * rotateSpeed * rotateDirection;
     }
 
     private void Release()
     {
         if (!rotating)
+        {
             OnClick?.Invoke();
+        }
         else if (unclampedDelta > fastRotationThreshold)
+        {
             (rotationSmoothness, targetYRotation) = (fastRotationSmoothness, targetYRotation + fastRotationAngle * rotateDirection);
+        }
+
         pressed = rotating = false;
     }
 }

@@ -8,7 +8,9 @@ public sealed class PersistOnScreenController(RectNode movedContent, IReadOnlyLi
     public void ResetObjects()
     {
         foreach (var kept in objects.Where(kept => kept.exported))
+        {
             Move(kept, export: false);
+        }
     }
 
     protected override void LateUpdate()
@@ -16,7 +18,9 @@ public sealed class PersistOnScreenController(RectNode movedContent, IReadOnlyLi
         for (var i = 0; isEnabled && i < objects.Count; i++)
         {
             if (objects[i].exported ? OffsetOf(objects[i]) > 0 : OffsetOf(objects[i]) < 0)
+            {
                 Move(objects[i], export: !objects[i].exported);
+            }
         }
     }
 

@@ -16,7 +16,9 @@ public sealed record UnitPreview(int Sid, SoldierCommponent soldierComponent)
     public void ResetTriggers()
     {
         foreach (var trigger in animationsToPlay)
+        {
             anim?.ResetTrigger(trigger);
+        }
     }
 
     public void Fire(string trigger)

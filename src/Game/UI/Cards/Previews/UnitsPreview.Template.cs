@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Core.Sprites;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Data.Crafting;
 
 namespace GaleFront.Game.UI.Cards.Previews;
 

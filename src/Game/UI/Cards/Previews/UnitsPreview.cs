@@ -35,14 +35,18 @@ public sealed partial class UnitsPreview : Component
     {
         Activate();
         if (squadSid == current)
+        {
             return;
+        }
 
         DeactivateModels();
         (current, currentPlayedAnimation) = (squadSid, 0);
         currentPreview = unitsPreviews.GetValueOrDefault(squadSid) ?? AddPreview(squadSid);
         currentPreview?.Show();
         if (currentPreview is null)
+        {
             Log.Error($"No such model {squadSid} in list");
+        }
     }
 
     public void Activate()
@@ -65,7 +69,10 @@ public sealed partial class UnitsPreview : Component
         var (anchor, facing) = (this.pointOnCanvas, modelsHolder.Rotation);
         anchor.Position = pointOnCanvas with { Z = anchor.Position.Z };
         if (Camera.Main is { } camera)
+        {
             anchor.Rotation = Rotations.Euler(0, Rotations.Look(camera.Node.Position - anchor.Position).ToEuler().Y, 0);
+        }
+
         modelsHolder.Rotation = facing;
     }
 
@@ -105,14 +112,19 @@ public sealed partial class UnitsPreview : Component
     private UnitPreview? AddPreview(int squadSid)
     {
         if (TemplateOf(squadSid) is not { } template)
+        {
             return null;
+        }
 
         var soldier = SoldierCommponent.Build(template with { Weapon = null });
         var unitClass = DataUtility.Storage.GetObjectBySid<DataSoldier>(soldier.soldierSid)!.u_type;
         soldier.Node.LocalScale = new Vector3(scales.GetValueOrDefault(unitClass, 1));
         soldier.Node.SetLayerRecursively(StageLayer);
         foreach (var renderer in soldier.renderersToChangeMaterial)
+        {
             renderer.SetColor(ShaderValues.TintColor, Theme.BlueSide);
+        }
+
         if (unitClass == UnitClassType.Airforces)
         {
             soldier.Node.LocalPosition = -Vector3.UnitY * FlyerDrop;
@@ -135,17 +147,23 @@ public sealed partial class UnitsPreview : Component
     private IEnumerator<Wait> PlayNextAnimation()
     {
         if (currentPreview is not { anim: { } animator } preview)
+        {
             yield break;
+        }
 
         StopControlShotAnimation();
         preview.Fire("Stop");
         while (animator.StateName != "Idle")
+        {
             yield return Wait.Frame;
+        }
 
         currentPlayedAnimation = (currentPlayedAnimation + 1) % preview.animationsToPlay.Count;
         preview.Fire(preview.animationsToPlay[currentPlayedAnimation]);
         if (preview.animationsToPlay[currentPlayedAnimation] == "Shot")
+        {
             controlShotAnimationCoroutine = StartRoutine(KeepShooting(preview, animator));
+        }
 
         static IEnumerator<Wait> KeepShooting(UnitPreview preview, Animator animator)
         {
@@ -153,7 +171,9 @@ public sealed partial class UnitsPreview : Component
             {
                 yield return Wait.Frame;
                 if (animator.StateName != "WaitFor")
+                {
                     continue;
+                }
 
                 yield return Wait.Seconds(ShotInterval);
                 preview.Fire("Shot");

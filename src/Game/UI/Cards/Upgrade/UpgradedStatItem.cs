@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 
 namespace GaleFront.Game.UI.Cards.Upgrade;
@@ -62,7 +61,10 @@ public sealed class UpgradedStatItem : Component
     {
         newHolderScaleTween.ClearOnFinished();
         if (!showed)
+        {
             Show();
+        }
+
         StopTicking();
     }
 

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Previews;
 using GaleFront.Game.UI.Shell;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Requests.Cards;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
@@ -89,7 +88,9 @@ public sealed partial class WindowSquadUpgrade : Window
     public void GoToStore(int tab)
     {
         if (!ManagerUtility.User.IsTutorialFinished)
+        {
             return;
+        }
 
         CloseWindow();
         MainWindow.Instance?.OpenStoreWindow(tab);
@@ -108,7 +109,9 @@ public sealed partial class WindowSquadUpgrade : Window
         expRewardHolder.SetActive(upgradable);
         expRewardForUpgrade.Text = $"{cardData.GetExperienceReward(cardInfo.CardLvl + 1)}";
         if (cardInfo.Price?.GetValueOrDefault(Orens) is { } orens)
+        {
             price.Init(orens, Stock.CanTake(Orens, orens));
+        }
     }
 
     /// <summary>A squad stands on the turntable; any other card, and a squad whose model has yet to be downloaded, is a picture.</summary>
@@ -116,9 +119,13 @@ public sealed partial class WindowSquadUpgrade : Window
     {
         var alive = UnitsPreview.CanShow(card.sid);
         if (alive)
+        {
             unitsPreview.ShowUnit(card.sid);
+        }
         else
+        {
             unitsPreview.Deactivate();
+        }
 
         figure.SetActive(!alive);
         figure.Sprite = card._cardType == CardType.Hero ? ManagerUtility.Sprite.GetHeroSprite(card.preview) : ManagerUtility.Sprite.GetUnitUpgradePreview(card.preview);
@@ -136,7 +143,10 @@ public sealed partial class WindowSquadUpgrade : Window
 
         var table = new Dictionary<string, object> { ["card"] = card };
         if (ManagerUtility.User.CardForDeck.GetValueOrDefault(ManagerUtility.User.CurrentSelectedDeck)?.Contains(card.sid) == true)
+        {
             table["inHand"] = true;
+        }
+
         OpenWindow(WindowId, table, closeAction);
     }
 
@@ -149,7 +159,9 @@ public sealed partial class WindowSquadUpgrade : Window
             ["previousLevel"] = cardInfo.CardLvl - 1,
         };
         if (reply.Data("newlevel") is not null)
+        {
             table["newlevel"] = true;
+        }
 
         ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.CardUpgrade, new()
         {

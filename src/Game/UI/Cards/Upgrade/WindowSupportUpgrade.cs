@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Dialogs;
@@ -41,9 +40,14 @@ public sealed class WindowSupportUpgrade : Window
         base.OpenWindow(id, contentParams, OnClose);
         deckWindow = contentParams.Read<bool>("deckWindow");
         if (int.TryParse(contentParams.ReadText("sid"), out var sid))
+        {
             Init(sid);
+        }
         else
+        {
             MainWindow.Instance?.OpenCardsWindow();
+        }
+
         Log.Info($"{deckWindow} {Sid}");
     }
 
@@ -58,9 +62,13 @@ public sealed class WindowSupportUpgrade : Window
         _priceButton.SetActive(nextLevel <= support?.MaxLevel);
         _priceButton.Interactable = price is not null && Stock.CanTake(price);
         if (price?.GetValueOrDefault((int)MaterialType.Oren) is { } orens)
+        {
             upgradeButton.Init(orens, Stock.CanTake((int)MaterialType.Oren, orens));
+        }
         else
+        {
             Log.Info($"No price for upgrade {sid} to level {nextLevel}");
+        }
     }
 
     public void Init() => Init(Sid);

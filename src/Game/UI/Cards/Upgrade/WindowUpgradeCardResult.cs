@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
@@ -58,7 +57,9 @@ public sealed partial class WindowUpgradeCardResult : Window
     {
         base.CloseWindow();
         if (!newLevelRecieved)
+        {
             return;
+        }
 
         newLevelRecieved = false;
         ManagerUtility.WindowManager.AddWindowToQueue<WindowPlayerLevelUp>(new() { ["newlevel"] = 1 }, WindowPriority.OverOtherWindows);
@@ -67,21 +68,35 @@ public sealed partial class WindowUpgradeCardResult : Window
     public void Interaction()
     {
         if (allStatsShown)
+        {
             CloseWindow();
+        }
         else if (!cardsSpendShown)
+        {
             EndSpending();
+        }
         else if (!levelChangeShown)
+        {
             SkipLevelChange();
+        }
         else
+        {
             HurryStats();
+        }
     }
 
     public void SkipAllAnimations()
     {
         if (!cardsSpendShown)
+        {
             EndSpending();
+        }
+
         if (!levelChangeShown)
+        {
             SkipLevelChange();
+        }
+
         upgradeStatItems.Take(statsAmountToShow).ToList().ForEach(row => row.ShowInstantly());
         EndStats();
     }
@@ -104,7 +119,10 @@ public sealed partial class WindowUpgradeCardResult : Window
     private void ResetStage()
     {
         foreach (var tween in (Tween[])[pressTextTween, cardScaleTween, cardHolderTween, changeLevelTween, previousLevelTween, nextLevelTween, flashTween])
+        {
             tween.StopAtBeginning();
+        }
+
         upgradeStatItems.ForEach(row => row.SetActive(false));
         skipButton.SetActive(true);
         cardItem.Initialize(cardData.sid, showViewedNotification: true, showProgress: true, checkLock: true);
@@ -182,7 +200,10 @@ public sealed partial class WindowUpgradeCardResult : Window
             .Where(value => CardStats.Improves((StatType)value.statSid, value.currentValue, value.upgradedValue))
             .ToList();
         while (upgradeStatItems.Count < gains.Count)
+        {
             upgradeStatItems.Add(UpgradedStatItem.Build().Hidden().Spawn(upgradeStatItemsHolder));
+        }
+
         foreach (var (row, gain) in upgradeStatItems.Zip(gains))
         {
             row.SetActive(true);
@@ -218,9 +239,13 @@ public sealed partial class WindowUpgradeCardResult : Window
     {
         upgradeStatItems[currentShowItem - 1].ShowInstantly();
         if (currentShowItem < statsAmountToShow)
+        {
             ShowNextRow();
+        }
         else
+        {
             EndStats();
+        }
     }
 
     private void EndStats()

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 /// <summary>Asks whether a squad should bring its hero into the deck with it.</summary>

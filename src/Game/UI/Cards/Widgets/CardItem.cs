@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Framework.Items;
 using GaleFront.Game.UI.Framework.Windows;
@@ -115,16 +114,25 @@ public sealed partial class CardItem : ImageItemUI
     {
         (this.sid, cardData, InHand) = (sid, BattleCards.Find(sid), inHand);
         if (numberInHand >= 0)
+        {
             NumberInHand = numberInHand;
+        }
+
         cardBack.SetActive(showBack);
         glow.SetActive(false);
         CloseAskTab();
         if (IsEmpty)
+        {
             ShowEmptySlot();
+        }
         else if (cardData is null)
+        {
             this.sid = 0;
+        }
         else
+        {
             ShowOwned(cardData, showViewedNotification);
+        }
     }
 
     public void InitLockedCard(int sid)
@@ -192,7 +200,9 @@ public sealed partial class CardItem : ImageItemUI
     {
         // An empty slot is deaf until it glows as a place for a card.
         if (NonInteractable && !canBeReplaced)
+        {
             return;
+        }
 
         OnCardClick?.Invoke(this);
         OnClick?.Invoke();

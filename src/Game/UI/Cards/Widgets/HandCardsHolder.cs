@@ -36,13 +36,17 @@ public sealed class HandCardsHolder : Component
     {
         InitializeCardItems();
         foreach (var (widget, sid) in cardItems.Prepend(heroCard).Zip(SampleLineup))
+        {
             widget.Initialize(sid, showMaxLevelShine: true, showProgress: true, checkLock: true);
+        }
     }
 
     public void InitializeCardItems()
     {
         for (var place = cardItems.Count + 1; place < MAXCARDSINHAND; place++)
+        {
             cardItems.Add(BuildCard(place / columns, place % columns).Spawn(Node));
+        }
     }
 
     private CardItem BuildCard(int row, int column) => CardItem.Build(cardWidth)

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Framework.Bars;
@@ -24,9 +23,14 @@ public sealed partial class ProgressBarWithText : Component
     public void Init(int current, int maximum)
     {
         if (maximum < 1)
+        {
             Init(1, "MAX");
+        }
         else
+        {
             Init((float)current / maximum, $"{current}/{maximum}");
+        }
+
         progressBarImage.Color = Full ? ManagerUtility.Sprite.cardsFull : ManagerUtility.Sprite.cardsNotFull;
     }
 

@@ -10,6 +10,8 @@ public sealed class ButtonShine : Component
     protected override void WhenDisabled()
     {
         if (originalParent.IsAlive())
+        {
             Node.SetParent(originalParent);
+        }
     }
 }

@@ -1,6 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Effects;
 
 /// <summary>Particles for the big moments of the interface. Each waits to be played.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
-
 namespace GaleFront.Game.UI.Framework.Effects;
 
 /// <summary>Plays a list of pictures in the image on its node.</summary>
@@ -20,7 +18,9 @@ public sealed class ImageAnimator : Component
     public void Play()
     {
         if (!Node.ActiveInHierarchy || spritesList.Count == 0)
+        {
             return;
+        }
 
         Stop();
         run = StartRoutine(Run(RandomizeStartingIndex ? Rng.Cosmetic.Next(spritesList.Count) : 0));
@@ -32,7 +32,9 @@ public sealed class ImageAnimator : Component
     protected override void WhenEnabled()
     {
         if (PlayOnEnable)
+        {
             Play();
+        }
     }
 
     protected override void WhenDisabled() => Stop();

@@ -30,7 +30,9 @@ public sealed class UITapEffect : Component
     protected override void Update()
     {
         if (Input.Touches is not [{ Phase: TouchPhase.Ended } touch, ..] || !watchTaps)
+        {
             return;
+        }
 
         tapAnimation.RectNode.AnchoredPosition = touch.Position * tapHolderRect.Size / Screen.Size;
         tapAnimation.Play();

@@ -11,7 +11,9 @@ public sealed class AspectRatioFitterController : ScreenFitter
     public void ScreenFitting()
     {
         if (Get<AspectFitter>() is { } fitter)
+        {
             (fitter.Mode, fitter.Ratio) = ScreenIsLonger ? (AspectMode.WidthControlsHeight, 1) : (AspectMode.HeightControlsWidth, 3);
+        }
     }
 
     protected override void Fit() => ScreenFitting();

@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.UI.Framework.Helpers;
 
 /// <summary>Has the canvas keep its height on a long screen and its width on a short one.</summary>

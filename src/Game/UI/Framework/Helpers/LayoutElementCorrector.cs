@@ -14,9 +14,13 @@ public sealed class LayoutElementCorrector : ScreenFitter
         var size = designedSize ??= this.RectNode.SizeDelta;
         this.RectNode.SizeDelta = size;
         if (ScreenIsLonger)
+        {
             this.RectNode.Width = Reference.Y * Screen.Aspect;
+        }
         else if (currentAspectRatio < referenceAspectRatio)
+        {
             this.RectNode.Height = Reference.X / Screen.Aspect;
+        }
     }
 
     protected override void Fit() => Init();

@@ -17,7 +17,9 @@ public sealed class NoDragButton : Component, IPointerDownHandler, IDragHandler,
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!restrictClick)
+        {
             OnClick?.Invoke();
+        }
     }
 
     /// <summary>Taken so that the tap reaches no parent.</summary>

@@ -16,6 +16,8 @@ public sealed class ShowFps : Component
     {
         frames++;
         if (Clock.RealTime > lastInterval + updateInterval)
+        {
             (lastInterval, frames) = (Clock.RealTime, 0);
+        }
     }
 }

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Helpers;
 
 /// <summary>Turns each "/n" in its node's label into a line break, a frame after the label is shown and has its text.</summary>

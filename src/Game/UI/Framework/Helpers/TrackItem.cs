@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Timing;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Helpers;
 
@@ -50,7 +49,9 @@ public class TrackItem : Component
         tracking = true;
         CoroutineTools.StopAndNullCoroutine(ref moveCoroutine, this);
         if (Node.ActiveInHierarchy)
+        {
             moveCoroutine = StartRoutine(Follow());
+        }
     }
 
     public void StopTracking()
@@ -64,13 +65,17 @@ public class TrackItem : Component
         this.active = active;
         holder.SetActive(active);
         if (active)
+        {
             currentTrackMode = TrackMode.Update;
+        }
     }
 
     protected override void WhenEnabled()
     {
         if (tracking && moveCoroutine is null)
+        {
             moveCoroutine = StartRoutine(Follow());
+        }
     }
 
     protected override void WhenDisabled() => CoroutineTools.StopAndNullCoroutine(ref moveCoroutine, this);
@@ -82,7 +87,9 @@ public class TrackItem : Component
             Track();
             var frames = currentTrackMode == TrackMode.FarOffScreen ? farOffscreenSkipFrames + 1 : 1;
             for (var i = 0; i < frames; i++)
+            {
                 yield return Wait.Frame;
+            }
         }
 
         StopTracking();
@@ -91,17 +98,23 @@ public class TrackItem : Component
     private void Track()
     {
         if (active != (currentTrackMode == TrackMode.Update))
+        {
             Toggle(!active);
+        }
 
         mainCamera = mainCamera is { IsActiveAndEnabled: true } ? mainCamera : Camera.Main;
         if (mainCamera is null)
+        {
             return;
+        }
 
         var canvas = CanvasSize;
         var point = mainCamera.WorldToViewportPoint(trackTransform!.Position).XY() * canvas;
         positionOnCanvas = new Vector3(point, 0);
         if (currentTrackMode == TrackMode.Update)
+        {
             Place(point, canvas.Y);
+        }
 
         var (screen, far) = (Outside(point, canvas, 1), Outside(point, canvas, farOffscreenDistance));
         currentTrackMode = currentTrackMode switch
@@ -118,7 +131,9 @@ public class TrackItem : Component
     {
         rectTransform.AnchoredPosition = point + new Vector2(0, trackVerticalOffset);
         if (!changeScale)
+        {
             return;
+        }
 
         currentItemScale = Maths.Lerp(maxScale, minScale, point.Y / screenHeight);
         rectTransform.LocalScale = new Vector3(currentItemScale);

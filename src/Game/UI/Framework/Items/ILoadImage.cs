@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Items;
 
 /// <summary>A widget that shows the icon of one item.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Items;
 
 /// <summary>The base of every card and reward widget: an item's icon by its sid.</summary>

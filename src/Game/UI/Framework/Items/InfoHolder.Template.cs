@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Framework.Items;

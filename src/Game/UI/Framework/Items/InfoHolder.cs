@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Framework.Items;
@@ -23,9 +22,13 @@ public sealed partial class InfoHolder : Component
         ShowSlide(0);
         previousSliderArrowTween.StopAtBeginning();
         if (HasNext)
+        {
             nextSliderArrowTween.StopAtEnd();
+        }
         else
+        {
             nextSliderArrowTween.StopAtBeginning();
+        }
     }
 
     public void NextSlide() => TurnTo(currentSlide + 1);
@@ -41,13 +44,17 @@ public sealed partial class InfoHolder : Component
     protected override void WhenDisabled()
     {
         if (active)
+        {
             Close();
+        }
     }
 
     private void TurnTo(int slide)
     {
         if (slide < 0 || slide >= slides.Count)
+        {
             return;
+        }
 
         ShowSlide(slide);
         previousSliderArrowTween.Play(forward: slide > 0);
@@ -58,6 +65,8 @@ public sealed partial class InfoHolder : Component
     {
         currentSlide = slide;
         for (var i = 0; i < slides.Count; i++)
+        {
             slides[i].SetActive(i == slide);
+        }
     }
 }

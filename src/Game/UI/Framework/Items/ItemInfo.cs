@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;
@@ -40,32 +39,46 @@ public sealed partial class ItemInfo : ImageItemUI
         LoadIcon();
         icon!.Scaled(storageObject is DataMaterial ? ScaleForResource : 1);
         if (canTake)
+        {
             Require<Tween>().PlayForward();
+        }
         else
+        {
             Require<Tween>().StopAtBeginning();
+        }
     }
 
     public void MarkAsBought(bool bought)
     {
         icon!.Alpha = bought ? TakenAlpha : 1;
         if (bought)
+        {
             amountText.Text = "";
+        }
     }
 
     /// <summary>Taking a reward is the business of its level's row.</summary>
     public void Interact()
     {
         if (BattlePassRewardType == BattlePassRewardType.Elite && !isTicketBought)
+        {
             OnTicketNeed?.Invoke();
+        }
         else if (!canTake)
+        {
             ShowItemInfo();
+        }
     }
 
     public void ShowItemInfo()
     {
         if (IsCards)
+        {
             ManagerUtility.WindowManager.AddWindowToQueue<WindowCardInfo>(new() { ["card"] = storageObject! }, WindowPriority.OverOtherWindows);
+        }
         else if (IsChest)
+        {
             WindowChestInfo.Describe(icon!.Node, sid, $"{sid}");
+        }
     }
 }

@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Shows a message over the canvas for some seconds, one at a time.</summary>

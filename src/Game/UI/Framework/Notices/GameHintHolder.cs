@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Notices;
 
 /// <summary>Shows another battle tip in its node's label each time it appears.</summary>

@@ -29,7 +29,9 @@ public sealed class PointerOnScrollController : Component, IPotentialDragHandler
     protected override void Update()
     {
         if (!ScrollEnabled || !pressedOnScroll || !Input.PointerReleased)
+        {
             return;
+        }
 
         pressedOnScroll = false;
         if (isOnScroll && OnPointerOffScroll is not null)

@@ -13,6 +13,8 @@ public sealed class ScrollFreeControl : Component
     protected override void Update()
     {
         if (Input.PointerHeld)
+        {
             View.Horizontal = horizontalSwipingAllowed;
+        }
     }
 }

@@ -27,9 +27,13 @@ public sealed class ScrollShade : Component
     protected override void WhenEnabled()
     {
         if (isVertical ? scrollRect.Vertical : scrollRect.Horizontal)
+        {
             StartRoutine(Watch());
+        }
         else
+        {
             Hide();
+        }
     }
 
     protected override void WhenDisabled() => StopAllRoutines();

@@ -83,7 +83,9 @@ public class ScrollStepDefault : Component, IPointerDownHandler
     protected override void Update()
     {
         if (!swipeEnabled || swipeCoroutine is not null)
+        {
             return;
+        }
 
         if (Input.PointerPressed)
         {
@@ -103,18 +105,25 @@ public class ScrollStepDefault : Component, IPointerDownHandler
     protected override void WhenDisabled()
     {
         if (swipeCoroutine is not null)
+        {
             FinishStep();
+        }
     }
 
     private void FollowPress(Vector2 moved)
     {
         (deltaXPosition, deltaYPosition) = (moved.X, moved.Y);
         if (!isHorisontalSwipe || isSwipeStarted || !lookAtSwipe)
+        {
             return;
+        }
 
         isSwipeStarted = true;
         if (MathF.Abs(moved.Y) < MathF.Abs(moved.X))
+        {
             isHorisontalSwipe = true;
+        }
+
         scrollRect.Horizontal = currentScrollPosition != minScrollPosition || moved.X <= 0;
     }
 
@@ -122,20 +131,28 @@ public class ScrollStepDefault : Component, IPointerDownHandler
     {
         lookAtSwipe = false;
         if (!isSwipeStarted)
+        {
             return;
+        }
 
         isSwipeStarted = scrollRect.Horizontal = false;
         if (deltaXPosition < 0)
+        {
             OnRightButtonClick();
+        }
         else
+        {
             OnLeftButtonClick();
+        }
     }
 
     private void OnButtonClick(int offset)
     {
         var target = currentScrollPosition + offset;
         if (!swipeEnabled || swipeCoroutine is not null || target < minScrollPosition || target > maxScrollPosition)
+        {
             return;
+        }
 
         currentScrollPosition = target;
         OnPositionChanged?.Invoke(target);

@@ -33,7 +33,10 @@ public sealed class ScrollTabsControll : Component
         View.Horizontal = false;
         TabsAmount = tabsAmount;
         if (scrollingSpeed > 0)
+        {
             this.scrollingSpeed = scrollingSpeed;
+        }
+
         ScrollToTab(0);
     }
 
@@ -62,13 +65,20 @@ public sealed class ScrollTabsControll : Component
         }
 
         if (!check)
+        {
             return;
+        }
 
         dragVector = startPoint - currentPoint;
         if (Input.PointerHeld)
+        {
             View.Horizontal = dragVector.Length() > scrollDelay && MathF.Abs(dragVector.X) > MathF.Abs(dragVector.Y);
+        }
         else
+        {
             Release();
+        }
+
         currentPoint = Input.PointerPosition;
     }
 

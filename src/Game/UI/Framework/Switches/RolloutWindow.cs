@@ -76,7 +76,10 @@ public sealed partial class RolloutWindow : Component
         if (!wasDragged)
         {
             if (!opened)
+            {
                 OnGrabbed?.Invoke();
+            }
+
             Roll(open: !opened);
             return;
         }
@@ -158,7 +161,9 @@ public sealed partial class RolloutWindow : Component
     private IEnumerator<Wait> RollTo(float height, float speed)
     {
         while ((BodyY = Maths.MoveTowards(BodyY, height, speed * Clock.DeltaTime)) != height)
+        {
             yield return Wait.Frame;
+        }
 
         if (opened)
         {

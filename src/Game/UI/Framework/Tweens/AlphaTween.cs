@@ -16,7 +16,9 @@ public abstract class AlphaTween<TTarget> : ValueTween<float> where TTarget : cl
         set
         {
             if (targets is null)
+            {
                 ResetCache();
+            }
 
             Apply(value);
             _currentAlpha = value;
@@ -35,7 +37,9 @@ public abstract class AlphaTween<TTarget> : ValueTween<float> where TTarget : cl
     protected virtual void Apply(float newAlpha)
     {
         foreach (var target in targets!)
+        {
             target.Alpha = newAlpha;
+        }
     }
 
     protected override void OnUpdate(float factor, bool isFinished) => value = Maths.Lerp(from, to, factor);

@@ -10,7 +10,9 @@ public sealed class PlayTweensOnSpace : Component
     protected override void Update()
     {
         if (!Input.KeyPressed(Key.Space))
+        {
             return;
+        }
 
         tweens ??= [.. childInclude ? GetAllInChildren<Tween>() : Node.GetAll<Tween>()];
         if (tweens.Length == 0)
@@ -20,6 +22,8 @@ public sealed class PlayTweensOnSpace : Component
         }
 
         foreach (var tween in tweens)
+        {
             tween.Restart();
+        }
     }
 }

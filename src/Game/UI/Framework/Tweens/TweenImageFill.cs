@@ -29,7 +29,9 @@ public sealed class TweenImageFill : Component
     protected override void WhenEnabled()
     {
         if (playOnAwake)
+        {
             PlayAnimation();
+        }
     }
 
     protected override void WhenDisabled() => StopAnimation();
@@ -38,6 +40,8 @@ public sealed class TweenImageFill : Component
     {
         yield return Wait.Seconds(startDelay);
         while ((image.FillAmount = Maths.MoveTowards(image.FillAmount, to, Clock.DeltaTime / animationTime)) != to)
+        {
             yield return Wait.Frame;
+        }
     }
 }

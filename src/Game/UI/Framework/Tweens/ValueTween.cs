@@ -19,7 +19,10 @@ public abstract class ValueTween<T> : Tween where T : struct
         tween.SetStartToCurrentValue();
         tween.to = target;
         if (duration <= 0)
+        {
             tween.StopAtEnd();
+        }
+
         return tween;
     }
 }

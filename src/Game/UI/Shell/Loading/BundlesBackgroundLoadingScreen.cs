@@ -1,6 +1,3 @@
-using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Shell.Loading;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Core.Sides;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Social;
 

@@ -14,9 +14,13 @@ public abstract class ChestHint : Window
     {
         base.OpenWindow(id, contentParams, OnClose);
         if (contentParams.Read<int?>("sid") is { } sid)
+        {
             Show(sid, contentParams.Read<Vector3?>("position") is { } pixels ? hintHolder.FromScreen(pixels) : null);
+        }
         else
+        {
             CloseWindow();
+        }
     }
 
     protected abstract void Show(int sid, Vector2? point);
@@ -24,6 +28,8 @@ public abstract class ChestHint : Window
     protected override void Update()
     {
         if (hintHolder.PressedOutside)
+        {
             CloseWindow();
+        }
     }
 }

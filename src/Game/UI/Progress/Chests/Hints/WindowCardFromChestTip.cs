@@ -39,10 +39,15 @@ public sealed class WindowCardFromChestTip : Window
     {
         base.OpenWindow(id, contentParams, OnClose);
         if (contentParams.Read<int?>("sid") is not { } sid || BattleCards.Find(sid) is not { } card)
+        {
             return;
+        }
 
         if (!ManagerUtility.User.IsCardViewed(sid))
+        {
             ServerBridge.SendRequest(new CardViewedResponce(sid));
+        }
+
         Reload(card);
     }
 
@@ -55,7 +60,9 @@ public sealed class WindowCardFromChestTip : Window
         var skill = card is DataSquad { _cardType: CardType.Hero } hero ? BattleCards.Find(hero.skill) : null;
         heroSkillHolder.SetActive(skill != null);
         if (skill != null)
+        {
             heroSkillHolder.Init(skill);
+        }
 
         InitStats(skill ?? card, ManagerUtility.User.GetCardLevel(card.sid));
         InitSuperiority(BattleCards.DamageFactors(skill ?? card) ?? new Dictionary<UnitClassType, float>());
@@ -65,14 +72,20 @@ public sealed class WindowCardFromChestTip : Window
     {
         var stats = card.GetStatsToShow();
         while (statItems.Count < stats.Count)
+        {
             statItems.Add(StatItemUI.Build().Spawn(statsHolder.Node));
+        }
 
         foreach (var (index, row) in statItems.Index())
         {
             if (index < stats.Count)
+            {
                 row.Init(stats[index], cardLevel, card.sid, showUpgradeValues: false);
+            }
             else
+            {
                 row.Init();
+            }
         }
 
         Layouts.Flush();
@@ -86,6 +99,8 @@ public sealed class WindowCardFromChestTip : Window
         superiorityImagesHolder.DestroyChildren();
         superiorityImagesHolder.Parent!.SetActive(damageFactors.Values.Any(factor => factor > 0));
         foreach (var (unitClass, factor) in damageFactors)
+        {
             SuperiorityIcon.Build().Spawn(superiorityImagesHolder).Init(factor, unitClass);
+        }
     }
 }

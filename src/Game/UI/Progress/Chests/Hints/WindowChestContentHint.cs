@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 
@@ -29,12 +28,18 @@ public sealed class WindowChestContentHint : ChestHint
         cardItem.SetActive(!isMaterial);
         materialCardItem.SetActive(isMaterial);
         if (isMaterial)
+        {
             materialCardItem.Init(sid, -1, null);
+        }
         else
+        {
             cardItem.Initialize(sid, showRarityGlow: true, checkLock: true);
+        }
 
         (titleText.Text, descriptionText.Text) = (TextTranslate.GetTitleForSid(sid), TextTranslate.GetDescriptionForSid(sid));
         if (point != null)
+        {
             hintHolder.PointAt(point.Value, verticalOffset, preferBelow: true);
+        }
     }
 }

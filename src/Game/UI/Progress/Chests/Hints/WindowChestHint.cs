@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
 /// <summary>What a chest holds in the player's league.</summary>
@@ -16,7 +14,9 @@ public sealed class WindowChestHint : ChestHint
     protected override void Show(int sid, Vector2? point)
     {
         if (point == null)
+        {
             return;
+        }
 
         chestNameText.Text = TextTranslate.GetTitleForSid(sid);
         if (DataUtility.Rating.GetCurrentLeague()?.GetChestBySid(sid) is { } chest)

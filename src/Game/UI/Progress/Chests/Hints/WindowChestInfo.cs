@@ -94,7 +94,9 @@ public sealed partial class WindowChestInfo : Component
     public void ConfirmChestOpen()
     {
         if (WindowChestOpen.ChestIsOpening)
+        {
             return;
+        }
 
         SoundUtils.PlaySfx(SoundNames.ChestTimer);
         switch (DataUtility.Storage.GetObjectBySid(currentChestSid))
@@ -115,7 +117,9 @@ public sealed partial class WindowChestInfo : Component
     public void SpeedUpOpen()
     {
         if (!CanPay())
+        {
             return;
+        }
 
         var (id, sid, paid) = (currentChestId, currentChestSid, price);
         DropWaitingTake();
@@ -135,7 +139,9 @@ public sealed partial class WindowChestInfo : Component
     public void OpenChestOutOfQueue()
     {
         if (!CanPay())
+        {
             return;
+        }
 
         if (quickOpenAfterBattle)
         {
@@ -162,9 +168,13 @@ public sealed partial class WindowChestInfo : Component
     {
         // The id outlives the press that closes the panel, so that the same tap on the same chest does not open it again.
         if (!opened && Input.PointerPressed)
+        {
             currentChestId = "";
+        }
         else if (opened && closeOnMissclick && mainHolder.PressedOutside)
+        {
             CloseWindow();
+        }
     }
 
     protected override void WhenDisabled() => Timer.OnTick -= UpdateOpenTime;
@@ -181,7 +191,9 @@ public sealed partial class WindowChestInfo : Component
     private bool CanPay()
     {
         if (ManagerUtility.Instance.Stock.CanTake(Gold, price))
+        {
             return true;
+        }
 
         CloseWindow();
         WindowBuySimple.Create(Gold, price, null);
@@ -240,7 +252,9 @@ public sealed partial class WindowChestInfo : Component
 
         Timer.OnTick -= UpdateOpenTime;
         if (openingChestInfo != null)
+        {
             Timer.OnTick += UpdateOpenTime;
+        }
     }
 
     private void UpdateTexts(int timeToOpen)
@@ -257,7 +271,10 @@ public sealed partial class WindowChestInfo : Component
         if (Chests.OpeningRatingChest is { } openingChestInfo)
         {
             if (openingChestInfo.UniqID == currentChestId)
+            {
                 UpdateTexts(openingChestInfo.OpenTime);
+            }
+
             return;
         }
 

@@ -1,8 +1,6 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
@@ -33,16 +31,23 @@ public sealed partial class CardFromChest : Component
 
         var card = DataUtility.Storage.GetObjectBySid<DataCard>(sid);
         foreach (var part in (Node[])[CardItem.Node, cardInfoHolder, amountCardsAddedHolder, rarityText.Node.Parent!])
+        {
             part.SetActive(card != null);
+        }
+
         MaterialCardItem.SetActive(card == null);
         materialInfoHolder.SetActive(card == null);
 
         var owned = ManagerUtility.Instance.Stock.GetItemCount(sid);
         var before = playProgress && Node.ActiveInHierarchy ? Math.Max(0, owned - amountAdded) : owned;
         if (card == null)
+        {
             LoadMaterial(before, owned);
+        }
         else
+        {
             LoadCard(card, amountAdded, before, owned);
+        }
     }
 
     /// <summary>Spins out of the chest and lands in a burst; the text follows.</summary>
@@ -89,12 +94,16 @@ public sealed partial class CardFromChest : Component
         MaterialCardItem.Init(Sid, -1, null);
         yourMaterialIcon.Sprite = ManagerUtility.Sprite.GetCurrencySprite(Sid);
         if ((MaterialType)Sid is MaterialType.Gold or MaterialType.Oren)
+        {
             yourMaterialText.Text = TextTranslate.GetTextByPath((MaterialType)Sid == MaterialType.Gold ? YourGoldText : YourOrensText);
+        }
 
         Light(MaterialCardItem.ColorOf(Sid), CardRarity.Normal);
         ShowAmount(owned, "");
         if (before < owned)
+        {
             progressCoroutine = StartRoutine(ProgressForMaterial(before, owned));
+        }
     }
 
     private void LoadCard(DataCard card, int amountAdded, int before, int owned)
@@ -117,7 +126,9 @@ public sealed partial class CardFromChest : Component
 
         ShowCopies(owned, needed);
         if (before < owned)
+        {
             progressCoroutine = StartRoutine(ProgressForCard(before, owned, needed));
+        }
     }
 
     /// <summary>The rarer the card, the greater the show.</summary>
@@ -125,7 +136,10 @@ public sealed partial class CardFromChest : Component
     {
         rarityText.Color = color;
         foreach (var light in lights)
+        {
             light.Color = color;
+        }
+
         grandBurst.SetActive(rarity >= CardRarity.Epic);
     }
 

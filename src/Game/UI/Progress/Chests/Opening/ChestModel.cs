@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core.Sound;
 
 namespace GaleFront.Game.UI.Progress.Chests.Opening;

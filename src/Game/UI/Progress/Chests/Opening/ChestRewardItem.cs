@@ -25,6 +25,8 @@ public sealed class ChestRewardItem : ImageItemUI
         this.sid = sid;
         LoadIcon();
         foreach (var (index, (itemSid, amount)) in items.Index())
+        {
             CardForFinalOpenChest.Build(CellScale, delay: 0.15f + index * 0.05f).Spawn(cardsHolder).Init(itemSid, amount, OnCardClickSid);
+        }
     }
 }

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Sound;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
@@ -68,7 +67,9 @@ public sealed class ChestStage : Component
     {
         chestHolder.SetActive(false);
         if (chestSid == currentChestModelSid)
+        {
             return;
+        }
 
         var models = ManagerUtility.Bundles.Chests;
         var template = models.GetValueOrDefault(DataUtility.Storage.GetObjectPreview(chestSid) ?? "") ?? models[FallbackModel];

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
 /// <summary>How many chests of one kind are still to be opened.</summary>

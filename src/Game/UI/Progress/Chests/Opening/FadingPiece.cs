@@ -33,6 +33,8 @@ public sealed class FadingPiece : Tween
     {
         group.Alpha = factor;
         if (isFinished && !IsForward)
+        {
             SetActive(false);
+        }
     }
 }

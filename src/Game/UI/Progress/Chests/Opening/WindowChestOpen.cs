@@ -1,7 +1,4 @@
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Data.Chests;
-using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Framework.Windows;
@@ -92,7 +89,9 @@ public sealed partial class WindowChestOpen : Window
     {
         StopRoutine(autoClick);
         if (!interactionAllowed || allCardsShown)
+        {
             return;
+        }
 
         if (!ChestIsOpened)
         {
@@ -112,7 +111,9 @@ public sealed partial class WindowChestOpen : Window
     public void InstantOpenChest()
     {
         if (!interactionAllowed || allCardsShown)
+        {
             return;
+        }
 
         Log.Info("ShowFinalChestReward from instant open");
         ShowFinalChestReward(instantOpen: true);
@@ -123,12 +124,16 @@ public sealed partial class WindowChestOpen : Window
     public void InstantOpenAllChests()
     {
         if (!interactionAllowed)
+        {
             return;
+        }
 
         openAllChestsInstantlyTween.FadeOut();
         chestsCounter = chests.Count - 1;
         if (allCardsShown)
+        {
             return;
+        }
 
         EndReveal(instantOpen: true);
         TakeReward();
@@ -149,7 +154,9 @@ public sealed partial class WindowChestOpen : Window
     public void TakeReward()
     {
         if (!interactionAllowed)
+        {
             return;
+        }
 
         interactionAllowed = false;
         finalAlphaTween.FadeOut();
@@ -172,7 +179,9 @@ public sealed partial class WindowChestOpen : Window
     public void ShowAllRewards()
     {
         foreach (var chest in chests)
+        {
             ChestRewardItem.Build().Spawn(chestsHolder).Init(chest.Sid, chest.Rewards, OpenTipForFinalRewardCard);
+        }
 
         allRewardsTween.FadeIn();
         ScrollToTop(summaryScrollRect);
@@ -181,7 +190,9 @@ public sealed partial class WindowChestOpen : Window
     public void TakeAllRewards()
     {
         if (takenAll)
+        {
             return;
+        }
 
         takenAll = true;
         allRewardsTween.FadeOut();
@@ -224,7 +235,9 @@ public sealed partial class WindowChestOpen : Window
         StopRoutine(enablingInteraction);
         interactionAllowed = false;
         if (chestsCounter > 0)
+        {
             yield return Wait.Seconds(timeBetweenChests);
+        }
 
         var chest = chests[chestsCounter];
         stage.LoadChestModel(chest.Sid);
@@ -249,9 +262,13 @@ public sealed partial class WindowChestOpen : Window
 
         yield return Wait.Seconds(pressOnChestTween.Duration);
         if (StartOpenWhenReady)
+        {
             StartChestOpen();
+        }
         else
+        {
             AllowInteraction();
+        }
     }
 
     private void UpdateChestsLeft()
@@ -261,7 +278,9 @@ public sealed partial class WindowChestOpen : Window
         {
             row.SetActive(index < left.Count);
             if (index < left.Count)
+            {
                 row.Init(left[index].Key, left[index].Value);
+            }
         }
     }
 
@@ -277,12 +296,18 @@ public sealed partial class WindowChestOpen : Window
     {
         yield return Wait.Until(() => allCardsShown || stage.Chest.Animator.StateName == ChestModel.CardFlyState);
         if (allCardsShown)
+        {
             yield break;
+        }
 
         if (rewards.Count > 0)
+        {
             NextCard();
+        }
         else
+        {
             ShowFinalChestReward(instantOpen: false);
+        }
     }
 
     private void NextCard()
@@ -296,26 +321,37 @@ public sealed partial class WindowChestOpen : Window
 
         var rewardsLeft = rewards.Count - itemsCounter;
         if (rewardsLeft == 0)
+        {
             itemsLeftTween.FadeOut();
+        }
         else
+        {
             ShowRewardsLeft(rewardsLeft);
+        }
 
         if (AutoOpenChest)
+        {
             autoClick = stage.After(cardShowTime, Interaction);
+        }
     }
 
     private void ShowRewardsLeft(int count)
     {
         itemsLeftText.Text = $"{count}";
         if (itemsCounter == 1)
+        {
             itemsLeftTween.FadeIn();
+        }
+
         itemsLeftPulse.Restart();
     }
 
     private void FadeShownReward()
     {
         if (itemsCounter == 0)
+        {
             return;
+        }
 
         var (sid, amount) = rewards[itemsCounter - 1];
         fadeCardFromChest.SetActive(true);
@@ -335,12 +371,19 @@ public sealed partial class WindowChestOpen : Window
         allCardsShown = true;
         HideCards();
         if (instantOpen)
+        {
             stage.Chest.Animator.SetTrigger(ChestModel.InstantOpen);
+        }
         else
+        {
             FadeShownReward();
+        }
 
         foreach (var piece in (FadingPiece[])[pressOnChestTween, chestsLeftTween, itemsLeftTween, instantOpenButtonTween, openAllChestsInstantlyTween])
+        {
             piece.FadeOut();
+        }
+
         stage.Chest.StepAside.Restart();
     }
 
@@ -349,7 +392,9 @@ public sealed partial class WindowChestOpen : Window
         allCardsHolder.Columns = Math.Clamp(rewards.Count, 1, CellsPerRow);
         var scale = rewards.Count > CellsPerRow ? scalingPercent : 1;
         foreach (var (index, (sid, amount)) in rewards.Index())
+        {
             CardForFinalOpenChest.Build(scale, delay: 0.25f + index * 0.06f).Spawn(allCardsHolder.Node).Init(sid, amount, OpenTipForFinalRewardCard);
+        }
 
         // The room around a few rows keeps them in the middle of the panel.
         var rows = (rewards.Count + CellsPerRow - 1) / CellsPerRow;

@@ -35,7 +35,9 @@ public sealed partial class EverydayBattleCardboxController : Component
         eagerness.Enabled = chestAvialable;
         eagerness.ResetToBeginning();
         foreach (var (index, point) in winPoints.Index())
+        {
             point.SetActive(index < wins);
+        }
 
         if (timerHolder.ActiveSelf)
         {
@@ -48,15 +50,21 @@ public sealed partial class EverydayBattleCardboxController : Component
     {
         var nextChestTimespan = TimeSpan.FromSeconds(Chests.NextDailyChestTime - ManagerUtility.unixTime.GetServerTime());
         if (nextChestTimespan < TimeSpan.Zero)
+        {
             UpdateState();
+        }
         else
+        {
             timerText.Text = DateTimeUtils.GetTimeInMainFormat(nextChestTimespan);
+        }
     }
 
     public void Interaction()
     {
         if (chestData is not { } chest)
+        {
             return;
+        }
 
         if (!chestAvialable)
         {

@@ -1,10 +1,8 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Chests;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 
@@ -56,7 +54,9 @@ public sealed partial class OpenChestItem : Component
     public void Interact()
     {
         if (chestInfo is not { } chest)
+        {
             return;
+        }
 
         if (CanBeTaken(chest))
         {
@@ -125,14 +125,18 @@ public sealed partial class OpenChestItem : Component
     private void ShowOnly(Node shown)
     {
         foreach (var view in (ReadOnlySpan<Node>)[NoChestView, ReadyToOpewView, FreeTakeView, OpenProgressView, OpenedView])
+        {
             view.SetActive(view == shown);
+        }
     }
 
     private void ShowTime(TimeSpan openTimespan)
     {
         timerText.Text = DateTimeUtils.GetTimeInMainFormat(openTimespan);
         if (!needUpdatePrice)
+        {
             return;
+        }
 
         var speedUpPrice = DataUtility.Options.GetChestSpeedUpPrice((int)Math.Ceiling(openTimespan.TotalSeconds));
         needUpdatePrice = speedUpPrice > 0;
@@ -148,12 +152,16 @@ public sealed partial class OpenChestItem : Component
 
         // Opening the home screen refreshes the slots twice, and a refresh would cut a running fall short.
         do
+        {
             yield return Wait.Frame;
+        }
         while (!ManagerUtility.MenuLoaded);
 
         awaitsFall = false;
         if (chestInfo == null)
+        {
             yield break;
+        }
 
         Layouts.Flush();
         var chestAppearPoint = Node.InverseTransformPoint((WindowBattle.ChestsAppearPoint ?? Node).Position);

@@ -24,7 +24,9 @@ public sealed class OpenChestsPanelController : Component
     {
         List<ChestBasic> chests = [.. Chests.AllRatingChests, .. Chests.AllNonRatingChests];
         foreach (var (index, slot) in cardsboxesSlots.Index())
+        {
             slot.Init(chests.ElementAtOrDefault(index), index);
+        }
     }
 
     public void SubscribeReload()

@@ -44,7 +44,9 @@ public class AreaHolder : Component
             var isCurrent = mode == DivisionItemMode.CurrentDivision;
             var hasLine = DrawLine(index, nextLeagueFirstPoint, mode, isCurrent ? (float)(userRating - lower) / step : 0);
             if (isCurrent)
+            {
                 (currentDivisionId, hasCurrentLine) = (index, hasLine);
+            }
         }
     }
 
@@ -55,7 +57,9 @@ public class AreaHolder : Component
     public void HoldPlayer(int userRating)
     {
         if (hasCurrentLine)
+        {
             return;
+        }
 
         currentDivisionId = userRating < leagueData!.RatingBorders.from ? 0 : divisionsPoints.Count - 1;
         GlobalMapHolder.SetCurrentUserPosition(GetDivisionPoint(currentDivisionId).Position);
@@ -64,7 +68,9 @@ public class AreaHolder : Component
     protected void CreateItems(Node divisionItemsHolder, Func<DivisionsConnectionLine> divisionConnectionLinePrefab)
     {
         if (divisionsItems.Count > 0)
+        {
             return;
+        }
 
         foreach (var point in divisionsPoints)
         {
@@ -77,7 +83,9 @@ public class AreaHolder : Component
     protected bool DrawLine(int index, Node? nextLeagueFirstPoint, DivisionItemMode mode, float progress)
     {
         if ((divisionsPoints.ElementAtOrDefault(index + 1) ?? nextLeagueFirstPoint) is not { } end)
+        {
             return false;
+        }
 
         var look = mode switch
         {

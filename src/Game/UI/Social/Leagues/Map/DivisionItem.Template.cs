@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Framework.Windows;
 

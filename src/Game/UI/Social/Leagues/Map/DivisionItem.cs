@@ -1,9 +1,7 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Leagues;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Social;
-using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Helpers;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Shell;
@@ -51,7 +49,9 @@ public partial class DivisionItem : TrackItem
     public virtual void SetDisplayMode(DivisionItemMode newMode)
     {
         if (!ColourText(newMode))
+        {
             return;
+        }
 
         divisionIconPassed.SetActive(newMode == DivisionItemMode.PassedDivision);
         divisionIconCurrent.SetActive(newMode == DivisionItemMode.CurrentDivision);
@@ -61,16 +61,22 @@ public partial class DivisionItem : TrackItem
     public void TakeDivisionReward()
     {
         if (ratingReached)
+        {
             ServerBridge.SendRequest(new GetDivisionRewardResponse(leagueData!.ID, divisionID, OnRewardTaken));
+        }
         else
+        {
             hint ??= StartRoutine(ShowHint());
+        }
     }
 
     /// <summary>A training point has no league to show.</summary>
     public void OpenLeaguesWindow()
     {
         if (leagueData is not null)
+        {
             MainWindow.Instance?.OpenLeaguesWindow(leagueData.ID);
+        }
     }
 
     protected override void WhenCreated()
@@ -84,7 +90,10 @@ public partial class DivisionItem : TrackItem
         base.WhenDisabled();
         StopHint();
         if (!initialized)
+        {
             alphaTween.StopAtEnd();
+        }
+
         initialized = true;
     }
 
@@ -141,7 +150,9 @@ public partial class DivisionItem : TrackItem
     private void StopHint()
     {
         if (hint is null)
+        {
             return;
+        }
 
         CoroutineTools.StopAndNullCoroutine(ref hint, this);
         rewardHintTween.SetActive(false);

@@ -15,7 +15,9 @@ public sealed class DivisionItemRatingHolder : Component, IUpdateComponent
     public void OnUpdate()
     {
         if (mapCamera is null || shown == mapCamera.CurrentRelativeZoom >= disappearZoomThreshold)
+        {
             return;
+        }
 
         shown = !shown;
         alphaTween.Play(forward: shown);

@@ -45,9 +45,13 @@ public sealed class DivisionsConnectionLine : Component
         secondLine.SetActive(mode is DivisionLineMode.SolidBlue or DivisionLineMode.SolidCurrent);
 
         if (mode == DivisionLineMode.SolidCurrent)
+        {
             SetProgress(targetProgress = oldProgress = progress);
+        }
         else
+        {
             firstLine.SetEnds(Node.Position, secondPoint);
+        }
     }
 
     /// <summary>Draws the line on in real time. If the map is hidden meanwhile, it finishes at once.</summary>
@@ -61,7 +65,9 @@ public sealed class DivisionsConnectionLine : Component
     protected override void WhenDisabled()
     {
         if (animation is null)
+        {
             return;
+        }
 
         StopRoutine(animation);
         Finish();

@@ -78,13 +78,17 @@ public sealed partial class GlobalMapCamera : Component
     {
         cameraTargetPoint.Position = ConstraintPosition(newPosition);
         if (instant)
+        {
             Node.Position = cameraTargetPoint.Position;
+        }
     }
 
     public bool IsPointerOverUI()
     {
         if (m_Raycaster is null)
+        {
             return true;
+        }
 
         UiPointer.RaycastAll(Input.PointerPosition, results, m_Raycaster);
         return results.Exists(static node => node.Tag == Canvases.OverMapTag);
@@ -110,11 +114,18 @@ public sealed partial class GlobalMapCamera : Component
     protected override void Update()
     {
         if (Input.TouchCount <= 1 && !startedZoom)
+        {
             Drag();
+        }
+
         if (CameraZoomEnable && Input.TouchCount >= 2)
+        {
             Pinch();
+        }
         else if (CameraZoomEnable && Input.TouchCount == 0 && startedZoom)
+        {
             EndPinch();
+        }
 
         cameraTargetPoint.Position = ConstraintPosition(cameraTargetPoint.Position);
     }
@@ -134,7 +145,9 @@ public sealed partial class GlobalMapCamera : Component
     private void Drag()
     {
         if (CameraMoveEnable && Input.PointerPressed && !IsPointerOverUI())
+        {
             (pressed, lastMousePosition) = (true, Input.PointerPosition);
+        }
 
         if (CameraMoveEnable && Input.PointerHeld && pressed)
         {
@@ -144,14 +157,19 @@ public sealed partial class GlobalMapCamera : Component
         }
 
         if (Input.PointerReleased)
+        {
             pressed = false;
+        }
     }
 
     private void Pinch()
     {
         var currentZoomingFactor = Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
         if (lastZoomingFactor > 0)
+        {
             CurrentZoom = Math.Clamp(CurrentZoom * lastZoomingFactor / currentZoomingFactor, zoomOutCameraPosition, zoomInCameraPosition);
+        }
+
         (startedZoom, lastZoomingFactor) = (true, currentZoomingFactor);
     }
 

@@ -26,7 +26,10 @@ public sealed partial class GlobalMapHolder
         {
             var node = root.AddChild(new Node("Area") { LocalPosition = region.Centre.OnGround() });
             foreach (var stop in region.Route)
+            {
                 area.divisionsPoints.Add(node.AddChild(new Node("Point") { LocalPosition = stop + Lift - node.LocalPosition }));
+            }
+
             return node.Add(area);
         }
     }

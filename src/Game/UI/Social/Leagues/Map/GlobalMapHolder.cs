@@ -64,7 +64,9 @@ public sealed partial class GlobalMapHolder : Component
     {
         GlobalMapCamera.CameraMoveEnable = true;
         if (!divisionItemsAnimationPlayed)
+        {
             fadeIn = StartRoutine(FadeInItems());
+        }
     }
 
     protected override void WhenDisabled()
@@ -96,6 +98,8 @@ public sealed partial class GlobalMapHolder : Component
     private void SetTransparency(float value)
     {
         foreach (var material in divisionItemsMaterials)
+        {
             material.SetFloat(varName, value);
+        }
     }
 }

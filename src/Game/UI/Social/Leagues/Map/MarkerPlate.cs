@@ -23,14 +23,21 @@ internal sealed class MarkerPlate(TrackItem marker, RectNode tether, Node pinsHo
     private Vector2 FreePlace()
     {
         if (IsFree(Below))
+        {
             return Below;
+        }
 
         for (var reach = ShortestReach; reach <= LongestReach; reach += ReachStep)
         {
             if (IsFree(new Vector2(reach, 0)))
+            {
                 return new Vector2(reach, 0);
+            }
+
             if (IsFree(new Vector2(-reach, 0)))
+            {
                 return new Vector2(-reach, 0);
+            }
         }
 
         return Below;
@@ -43,7 +50,9 @@ internal sealed class MarkerPlate(TrackItem marker, RectNode tether, Node pinsHo
         for (var i = 0; i < pinsHolder.Children.Count; i++)
         {
             if (pinsHolder.Children[i].Require<DivisionItem>().Covers(area))
+            {
                 return false;
+            }
         }
 
         return true;

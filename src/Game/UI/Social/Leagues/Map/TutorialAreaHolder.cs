@@ -19,7 +19,9 @@ public sealed class TutorialAreaHolder : AreaHolder
         DataLeague? leagueData, Node divisionItemsHolder, Func<DivisionsConnectionLine> divisionConnectionLinePrefab, int userRating, Node? nextLeagueFirstPoint)
     {
         if (progressAnimationShown)
+        {
             return;
+        }
 
         CreateItems(divisionItemsHolder, divisionConnectionLinePrefab);
         var fights = FightsPassed;
@@ -44,14 +46,19 @@ public sealed class TutorialAreaHolder : AreaHolder
     private void StartProgression()
     {
         if (!progressAnimationShown)
+        {
             progression ??= StartRoutine(ShowProgression());
+        }
     }
 
     private IEnumerator<Wait> ShowProgression()
     {
         yield return Wait.Seconds(ProgressDelay);
         if (!progressAnimationShown && currentDivisionId > 0)
+        {
             divisionConnectionLines[currentDivisionId - 1].PlayProgressChange(0, 1, ReachNextPoint);
+        }
+
         progressAnimationShown = true;
     }
 

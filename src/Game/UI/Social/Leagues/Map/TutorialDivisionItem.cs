@@ -1,7 +1,4 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Social.Leagues.Map;
@@ -41,7 +38,9 @@ public sealed class TutorialDivisionItem : DivisionItem
     public override void SetDisplayMode(DivisionItemMode newMode)
     {
         if (newMode == currentDisplayMode)
+        {
             return;
+        }
 
         if (currentActiveTween is { } leaving)
         {

@@ -54,7 +54,9 @@ public sealed class WindowGlobalMap : Component
     public void ShowNextLeague(bool forward)
     {
         if (forward ? currentSelectedLeagueIndex < activeLeaguesCount - 1 : currentSelectedLeagueIndex >= 1)
+        {
             SelectLeague(leaguesList[Math.Min(currentSelectedLeagueIndex + (forward ? 1 : -1), activeLeaguesCount - 1)], transferCamera: true);
+        }
     }
 
     public void LocatePlayerLeague() => MoveCamera(CurrentDivisionPoint, instant: false);
@@ -64,7 +66,9 @@ public sealed class WindowGlobalMap : Component
         ManagerUtility.EventManager.OnUserInfoUpdate += Reload;
         mapHolder?.SetActive(true);
         if (intialized)
+        {
             FocusOnCurrentPosition();
+        }
     }
 
     protected override void WhenDisabled()
@@ -76,7 +80,9 @@ public sealed class WindowGlobalMap : Component
     private void Reload()
     {
         if (mapHolder is null)
+        {
             return;
+        }
 
         currentUserRating = DataRating.PlayerRating;
         currentLeague = DataUtility.Rating.GetLeagueByRating(currentUserRating);
@@ -88,7 +94,9 @@ public sealed class WindowGlobalMap : Component
 
         currentPositionHolder.SetActive(IsPastTraining);
         if (IsPastTraining)
+        {
             currentPositionHolder.Init(currentUserRating, GlobalMapHolder.CurrentUserPosition);
+        }
     }
 
     private void SelectLeague(DataLeague leagueData, bool transferCamera)
@@ -97,7 +105,9 @@ public sealed class WindowGlobalMap : Component
         currentSelectedLeagueIndex = leaguesList.IndexOf(leagueData);
         currentSelectedAreaHolder = mapHolder!.areaHolders[leagueData.ID];
         if (transferCamera)
+        {
             MoveCamera(currentSelectedAreaHolder.AreaCenter, instant: false);
+        }
     }
 
     private void FocusOnCurrentPosition() => MoveCamera(IsPastTraining ? GlobalMapHolder.CurrentUserPosition : CurrentDivisionPoint, instant: true);

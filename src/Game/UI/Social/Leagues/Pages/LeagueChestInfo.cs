@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 
 namespace GaleFront.Game.UI.Social.Leagues.Pages;

@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
@@ -51,7 +50,9 @@ public sealed partial class LeagueElement : Component
     {
         StopScrolling();
         if (scrollRect is { VerticalPosition: < 1, Range.Y: > 0 })
+        {
             softScroll = StartRoutine(ScrollToTop(scrollRect));
+        }
     }
 
     public void StopScrolling() => CoroutineTools.StopAndNullCoroutine(ref softScroll, this);
@@ -96,7 +97,9 @@ public sealed partial class LeagueElement : Component
     private void SetWinMaterials()
     {
         if (leagueInfo.WinMaterialsSid.Count == 0)
+        {
             return;
+        }
 
         var (limit, count) = (DataUtility.Options.WinLimitInfo, leagueInfo.WinMaterialsSid.First().Value);
         var perWin = (int)MathF.Round(count + limit.Multiplier * count * (leagueInfo.ID - 1), MidpointRounding.AwayFromZero);
@@ -107,6 +110,8 @@ public sealed partial class LeagueElement : Component
     {
         chestItemsHolder.DestroyChildren();
         foreach (var chest in leagueInfo.ChestsPoolData.Values)
+        {
             LeagueChestInfo.Build().Spawn(chestItemsHolder).Init(chest);
+        }
     }
 }

@@ -24,7 +24,9 @@ public sealed partial class WindowLeagues : Window
         scrollController.OnTabChanged -= SetDropdownValue;
         scrollController.OnTabChanged += SetDropdownValue;
         if (!initialized)
+        {
             (leagues, initialized) = (InitLeagues(), true);
+        }
 
         var newTab = contentParams.Read<int?>("leagueID") - 1 ?? scrollController.CurrentTab;
         ShowQualifyingLeagues();
@@ -70,7 +72,9 @@ public sealed partial class WindowLeagues : Window
     private void DisplaySpecifiedLeagues(string leagueType)
     {
         foreach (var page in leagues)
+        {
             page.SetActive(page.leagueType == leagueType);
+        }
 
         Layouts.Flush();
         scrollController.SetTabsCount(leagues.Count(page => page.Node.ActiveSelf));

@@ -22,6 +22,8 @@ internal sealed class Circling(TablePlan.Round round) : Component
         var (sin, cos) = MathF.SinCos(lap * MathF.Tau);
         Node.Position = round.Centre + (new Vector2(cos, sin) * round.Radii).OnGround();
         if (!round.Drifts)
+        {
             Node.LookAt(Node.Position + (new Vector2(-sin, cos) * round.Radii).OnGround() * MathF.Sign(round.Seconds));
+        }
     }
 }

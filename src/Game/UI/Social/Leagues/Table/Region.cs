@@ -10,7 +10,9 @@ public sealed class Region
     {
         Centre = outline.Read().Vector2();
         foreach (var line in outline.Children)
+        {
             Read(line);
+        }
     }
 
     /// <summary>The mainland belongs to the region whose centre is nearest.</summary>
@@ -72,7 +74,10 @@ public sealed class Region
             case "rock" or "strata":
                 HasStrata = line.Keyword == "strata";
                 while (words.HasMore)
+                {
                     Rock.Add(words.Color());
+                }
+
                 break;
             case "summit": Summit = (words.Number(), words.Color()); break;
             case "ridge": Ridges.Add((words.Number(), Stroke.Read(words))); break;

@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>A line of changing thickness on the ground plan: a landmass, a river, a mountain range.</summary>
@@ -13,7 +11,10 @@ public sealed record Stroke(Vector3[] Knots)
     {
         List<Vector3> knots = [];
         while (words.Take("|") || words.HasMore)
+        {
             knots.Add(words.Vector3());
+        }
+
         return new Stroke([.. knots]);
     }
 }

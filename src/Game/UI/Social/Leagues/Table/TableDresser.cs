@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Map.Grid;
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Battle.View.Scenery;
 
 namespace GaleFront.Game.UI.Social.Leagues.Table;
@@ -39,9 +37,14 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
     public void LayRoute()
     {
         foreach (var (from, to) in plan.Route.Zip(plan.Route.Skip(1)))
+        {
             LayLeg(from, to);
+        }
+
         foreach (var stop in plan.Route)
+        {
             Set(new TableProp("map_post", stop.XZ(), 0, 1, Color.White, stop.Y));
+        }
     }
 
     /// <summary>Keeps off the steep ground, and so comes after the meshing, which finds that.</summary>
@@ -50,12 +53,17 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
         foreach (var point in terrain.Points)
         {
             if (point.IsTaken || point.IsRoadside || point.IsSteep || point.Shore is > -Strand and < Strand || Draw(point.Cover) is not { } rule)
+            {
                 continue;
+            }
 
             var model = rule.Models[random.Next(rule.Models.Count)];
             var prop = new TableProp(model, point.Place, random.Range(rule.Yaw.X, rule.Yaw.Y), random.Range(rule.Size.X, rule.Size.Y), rule.PickTint(random), point.Height);
             if (!rule.IsPlant)
+            {
                 terrain.Take(prop.Point, Footprint(prop) * 2.1f);
+            }
+
             Set(prop);
         }
     }
@@ -69,7 +77,9 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
         {
             lot -= rule.Count;
             if (lot < 0)
+            {
                 return rule;
+            }
         }
 
         return null;
@@ -103,8 +113,12 @@ internal sealed class TableDresser(TablePlan plan, Terrain terrain, MeshChunks f
     {
         var model = Models.Get(prop.Model);
         if (!prop.IsStill && model.Moves)
+        {
             Moving.Add(prop);
+        }
         else
+        {
             heights.At(prop.Point).Bake(model.Merged, prop.Point.OnGround(prop.Height ?? 0), Rotations.Euler(0, prop.Yaw, 0), prop.Size, prop.Tint);
+        }
     }
 }

@@ -14,7 +14,9 @@ public sealed class TablePlan
     {
         var path = Content.Find(FileName) ?? throw new FileNotFoundException($"There is no content file \"{FileName}\".");
         foreach (var line in Outline.Parse(Content.ReadText(path), path))
+        {
             Read(line);
+        }
     }
 
     public static TablePlan Current => Loaded.Value;
@@ -52,7 +54,10 @@ public sealed class TablePlan
                 break;
             case "sea":
                 while (words.Take("|") || words.HasMore)
+                {
                     Sea.Add((words.Number(), words.Color()));
+                }
+
                 Waves.AddRange(line.Children.Select(Scatter.Read));
                 break;
             case "land": Lands.Add(Stroke.Read(words)); break;

@@ -1,6 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
-using GaleFront.Game.UI.Framework.Windows;
-
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
 /// <summary>A model that stands on the war table.</summary>

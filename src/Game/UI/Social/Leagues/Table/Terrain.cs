@@ -19,23 +19,38 @@ internal sealed class Terrain
         (columns, rows) = (Maths.CeilToInt(plan.Area.Width / Spacing) + 2, Maths.CeilToInt(plan.Area.Height / RowSpacing) + 1);
         Points = new TerrainPoint[columns * rows];
         for (var i = 0; i < Points.Length; i++)
+        {
             Points[i] = Lay(i % columns, i / columns);
+        }
 
         DrawCoasts();
         foreach (var region in plan.Regions)
+        {
             RaiseMountains(region);
+        }
+
         foreach (var point in Points)
         {
             if (point.Shore > -OpenSea)
+            {
                 Shape(point);
+            }
+
             if (point.Shore < -OpenSea / 2)
+            {
                 point.Cover = plan.Waves;
+            }
         }
 
         foreach (var patch in plan.Regions.SelectMany(region => region.Patches))
+        {
             LayPatch(patch);
+        }
+
         foreach (var (from, to) in plan.Route.Zip(plan.Route.Skip(1)))
+        {
             GradeRoad(from, to);
+        }
     }
 
     public TerrainPoint[] Points { get; }
@@ -68,7 +83,9 @@ internal sealed class Terrain
         ForEachNear(centre, centre, radius + slope, point =>
         {
             if (point.Shore > 0 && !point.IsRoadside)
+            {
                 point.Height = float.Lerp(height, point.Height, Smooth(radius, radius + slope, Vector2.Distance(point.Place, centre)));
+            }
         });
         return height;
     }
@@ -104,7 +121,9 @@ internal sealed class Terrain
         for (var row = Math.Max((int)min.Y, 0); row <= Math.Min((int)max.Y + 1, rows - 1); row++)
         {
             for (var column = Math.Max((int)min.X, 0); column <= Math.Min((int)max.X + 1, columns - 1); column++)
+            {
                 visit(Points[row * columns + column]);
+            }
         }
     }
 
@@ -126,23 +145,35 @@ internal sealed class Terrain
     private void DrawCoasts()
     {
         foreach (var land in plan.Lands)
+        {
             Stamp(land, OpenSea, static (point, inside, _) => point.Shore = MathF.Max(point.Shore, inside));
+        }
+
         foreach (var region in plan.Regions)
+        {
             region.Isles.ForEach(isle => Stamp(isle, OpenSea, (point, inside, _) => Claim(point, inside, region)));
+        }
+
         foreach (var point in Points)
         {
             if (point.Shore is > -OpenSea and < 4)
+            {
                 point.Shore += (Swell(point.Place, 2.7f, 3) - 0.5f) * 2.2f;
+            }
         }
 
         // Rivers have narrower banks than the sea.
         foreach (var water in plan.Waters)
+        {
             Stamp(water, 3, static (point, inside, _) => point.Shore = MathF.Min(point.Shore, MathF.Max(-inside * 1.6f, -2.8f)));
+        }
 
         static void Claim(TerrainPoint point, float inside, Region region)
         {
             if (inside > point.Shore)
+            {
                 (point.Shore, point.Region) = (inside, region);
+            }
         }
     }
 
@@ -153,7 +184,9 @@ internal sealed class Terrain
             Stamp(ridge, 0, (point, inside, radius) =>
             {
                 if (inside <= 0)
+                {
                     return;
+                }
 
                 var crests = 1 - MathF.Abs(Swell(point.Place, 4.2f, 4) - 0.5f) * 2.2f;
                 point.Rise = MathF.Max(point.Rise, height * MathF.Pow(inside / radius, 1.15f) * crests);
@@ -161,7 +194,9 @@ internal sealed class Terrain
         }
 
         foreach (var (height, mesa) in region.Mesas)
+        {
             Stamp(mesa, 0, (point, inside, _) => point.Rise = MathF.Max(point.Rise, height * (Smooth(0, 0.7f, inside) * 0.3f + Smooth(0.8f, 1.2f, inside) * 0.7f)));
+        }
     }
 
     private void Shape(TerrainPoint point)
@@ -172,7 +207,9 @@ internal sealed class Terrain
         var tone = Smooth(0.3f, 0.7f, Swell(point.Place, 3.6f, 6) * 0.7f + hill * 0.3f);
         point.Ground = Color.Lerp(Color.Lerp(region.Ground.Low, region.Ground.High, tone), Color.Lerp(neighbour.Ground.Low, neighbour.Ground.High, tone), share);
         if (point.Shore <= 0)
+        {
             return;
+        }
 
         point.Rise *= Smooth(0, 1.6f, point.Shore);
         point.Height = float.Lerp(region.Level, neighbour.Level, share) * Smooth(-0.3f, 1.2f, point.Shore)
@@ -183,7 +220,9 @@ internal sealed class Terrain
         var isWooded = Swell(point.Place, 4.6f, 7) < float.Lerp(0.22f, 0.78f, woods.Share) && woods.Share > 0;
         point.Cover = isWooded ? woods.Cover : point.Region.Open;
         if (isWooded)
+        {
             point.Ground = Color.Lerp(point.Ground, woods.Floor, 0.7f);
+        }
     }
 
     /// <summary>The nearest region, the next nearest, and the latter's share of the place, which is at most a half.</summary>
@@ -194,9 +233,13 @@ internal sealed class Terrain
         {
             var distance = region.Isles.Count > 0 ? float.MaxValue : Vector2.Distance(place, region.Centre);
             if (distance < first.Distance)
+            {
                 (first, second) = ((region, distance), first);
+            }
             else if (distance < second.Distance)
+            {
                 second = (region, distance);
+            }
         }
 
         return (first.Region, second.Region, 1 - Smooth(-Border, Border, second.Distance - first.Distance));
@@ -207,7 +250,9 @@ internal sealed class Terrain
         var inside = patch.Radius - Vector2.Distance(point.Place, patch.Centre);
         point.Ground = Color.Lerp(point.Ground, patch.Floor, Smooth(-0.8f, 0.6f, inside));
         if (inside > 0)
+        {
             point.Cover = patch.Cover;
+        }
     });
 
     /// <summary>Cuts and fills the land so that a straight leg of the route lies on it.</summary>
@@ -216,7 +261,9 @@ internal sealed class Terrain
         var (along, distance) = Measure(from.XZ(), to.XZ(), point.Place);
         point.IsRoadside |= distance < RoadHalfWidth + 0.35f;
         if (point.Shore <= 0)
+        {
             return;
+        }
 
         var wild = Smooth(RoadHalfWidth, RoadShoulder, distance);
         point.Height = float.Lerp(float.Lerp(from.Y, to.Y, along) * Smooth(-0.3f, 1.2f, point.Shore), point.Height, wild);

@@ -37,14 +37,19 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
         (facet[0], facet[1], facet[2]) = (a, b, c);
         var grain = 0.975f + Noise.Hash((int)((a.Place.X + b.Place.X) * 40), (int)(c.Place.Y * 40)) * 0.05f;
         if (most > 0)
+        {
             AddLand(a, b, c, least, grain);
+        }
 
         var near = 0f;
         for (var band = 0; band < plan.Sea.Count - 1 && least < near; band++)
         {
             var (reach, color) = plan.Sea[band];
             if (most > -reach)
+            {
                 AddSlice(flats, ByShore, -reach, near, color.Shade(float.Lerp(grain, 1, 0.6f)));
+            }
+
             near = -reach;
         }
     }
@@ -57,7 +62,9 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
         var rock = region.Rock[(int)(height / StratumHeight) % region.Rock.Count];
         var isSteep = upright < Steep;
         if (isSteep)
+        {
             a.IsSteep = b.IsSteep = c.IsSteep = true;
+        }
 
         // The snow line is ragged, and lies higher on sheer faces.
         var isSummit = height + (grain - 1) * 14 + (upright - Steep) * 2 > region.Summit.Above;
@@ -83,7 +90,9 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
     {
         var (foot, top) = (facet.Min(ByHeight), facet.Max(ByHeight));
         for (var stratum = (int)(foot / StratumHeight); stratum * StratumHeight < top; stratum++)
+        {
             AddSlice(chunks, ByHeight, stratum * StratumHeight, (stratum + 1) * StratumHeight, rock[stratum % rock.Count].Shade(grain));
+        }
     }
 
     /// <summary>Adds the part of the facet where a measure lies between two values.</summary>
@@ -96,13 +105,20 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
             var (from, to) = (facet[i], facet[(i + 1) % facet.Length]);
             var (start, end) = (measure(from), measure(to));
             if (start >= low && start <= high)
+            {
                 corners[count++] = from.Place.OnGround(from.Height);
+            }
 
             var (first, second) = start < end ? (low, high) : (high, low);
             if (start < first != end < first)
+            {
                 corners[count++] = Between(from, to, Maths.InverseLerp(start, end, first));
+            }
+
             if (start < second != end < second)
+            {
                 corners[count++] = Between(from, to, Maths.InverseLerp(start, end, second));
+            }
         }
 
         var mesh = chunks.At(facet[0].Place);

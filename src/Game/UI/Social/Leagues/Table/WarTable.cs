@@ -41,7 +41,9 @@ public sealed class WarTable
     public static void Prepare()
     {
         if (App.IsDrawing)
+        {
             meshing ??= Task.Run(() => new WarTable(TablePlan.Current));
+        }
     }
 
     /// <summary>Without a window it is an empty node.</summary>
@@ -49,7 +51,9 @@ public sealed class WarTable
     {
         var root = new Node("War table");
         if (!App.IsDrawing)
+        {
             return root;
+        }
 
         Prepare();
         var (plan, meshed) = (TablePlan.Current, meshing!.GetAwaiter().GetResult());
@@ -57,7 +61,9 @@ public sealed class WarTable
         root.AddChild(meshed.flats.Build(Paintwork, castsShadows: false));
         root.AddChild(meshed.heights.Build(Paintwork, castsShadows: true));
         foreach (var renderer in root.AddChild(Models.Build("war_table")).GetAllInChildren<MeshRenderer>())
+        {
             renderer.IsScenery = true;
+        }
 
         foreach (var prop in meshed.moving)
         {
@@ -67,9 +73,15 @@ public sealed class WarTable
         }
 
         foreach (var round in plan.Rounds)
+        {
             root.AddChild(Models.Build(round.Model)).Add(new Circling(round));
+        }
+
         foreach (var (key, point) in plan.Regions.Select(region => region.Title).OfType<(string, Vector2)>())
+        {
             root.AddChild(Lettering(key, point));
+        }
+
         return root;
     }
 
