@@ -24,7 +24,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         this.database = database;
         onFault = options.OnFault;
-        Accounts = new AccountStore(database, content, options.Time, options.Seed is { } seed ? new Random(seed) : new Random());
+        Accounts = new AccountStore(database, content, options);
         OnlineBattles = new OnlineBattles(Accounts);
         Rooms = new RoomService(options, content, Accounts, OnlineBattles);
         downloads = new Downloads(content, options.Time);
@@ -48,13 +48,13 @@ public sealed class GameServer : IAsyncDisposable
 
     public RoomService Rooms { get; }
 
-    /// <exception cref="DamagedDatabaseException">The database can't be read. It is left as it is.</exception>
+    /// <exception cref="DatabaseException">The database can't be used. It is left as it is.</exception>
     /// <exception cref="IOException">The address is taken, or the content is missing.</exception>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         var content = new GameContent(options.ContentFolder);
         var rules = Task.Run(() => content.EditionAt(options.Time.GetUtcNow()));
-        var server = new GameServer(options, content, Database.Open(options.DataFolder));
+        var server = new GameServer(options, content, DatabaseFile.Open(options.DataFolder));
         try
         {
             await server.web.StartAsync().ConfigureAwait(false);

@@ -14,6 +14,9 @@ public sealed record GameServerOptions
     /// <summary>Where to listen. Null takes a free port on the loopback interface.</summary>
     public string? ListenUrl { get; init; }
 
+    /// <summary>Whether new accounts start at the tutorial's first step, rather than past it.</summary>
+    public bool Tutorial { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Makes player ids, ratings and drops repeat from run to run. Tokens never depend on it.</summary>

@@ -38,7 +38,10 @@ internal static class BattleActions
         // Online only the host can name a winner. A player who gives up reports it before the host has noticed, and is believed.
         RefusedException.Unless(!battle.Online || battle.Verdict is not null || !reported.Won, ReplyCode.NotReady);
         account.Player.OpenBattles.Remove(battle);
-        return BattleRewards.Settle(account, battle.Verdict ?? reported);
+
+        var outcome = battle.Verdict ?? reported;
+        CardPlays.Read(account, request.Optional("params"), outcome.Seconds).ForEach(account.Report);
+        return BattleRewards.Settle(account, outcome);
     }
 
     /// <summary>Pays the online battles whose end the player never reported, so that leaving dodges no loss and costs no win.</summary>

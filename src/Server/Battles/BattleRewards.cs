@@ -7,9 +7,15 @@ internal static class BattleRewards
     public static JsonObject Settle(Account account, BattleOutcome outcome)
     {
         var data = new JsonObject();
+        var paid = outcome.Won && account.Player.PaidWins < account.Rules.Wins.PaidPerDay;
+        if (paid)
+        {
+            account.Player.PaidWins++;
+            account.Give(account.League.WinMaterials);
+        }
+
         if (outcome.Won)
         {
-            PayMaterials(account);
             var chest = account.AddChest(ChooseChest(account));
             data["chest"] = ChestJson.Of(chest);
             data["overflowRatingChest"] = chest == account.Player.OverflowChest;
@@ -23,25 +29,11 @@ internal static class BattleRewards
         season.SetRating(Math.Max(0, seasonRating + lifetime.Rating - rating));
         lifetime.Count(outcome.Won, outcome.Seconds, account.Now);
         season.Count(outcome.Won, outcome.Seconds, account.Now);
+        account.Report(new BattleFought(outcome.Won, outcome.Seconds, paid));
 
         data["globalRating"] = lifetime.Rating - rating;
         data["seasonRating"] = season.Rating - seasonRating;
         return data;
-    }
-
-    private static void PayMaterials(Account account)
-    {
-        var player = account.Player;
-        if (account.Now >= player.PaidWinsReset)
-        {
-            (player.PaidWins, player.PaidWinsReset) = (0, account.Tomorrow);
-        }
-
-        if (player.PaidWins < account.Rules.PaidWinsPerDay)
-        {
-            player.PaidWins++;
-            account.Give(account.League.WinMaterials);
-        }
     }
 
     /// <summary>The first wins bring a fixed run of chests; later ones are drawn by weight.</summary>

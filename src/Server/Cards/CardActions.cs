@@ -22,8 +22,9 @@ internal static class CardActions
         var playerLevel = account.Level;
         account.Player.CardLevels[card.Sid] = level;
         account.Give(Sids.Experience, upgrade.Experience);
+        account.Report(new CardUpgraded(card, level));
 
-        var data = new JsonObject { ["ranks"] = account.Player.CardLevels.ToJson() };
+        var data = new JsonObject { ["ranks"] = Ranks(account) };
         if (account.Level > playerLevel)
         {
             data["newlevel"] = account.Level;
@@ -31,6 +32,9 @@ internal static class CardActions
 
         return data;
     }
+
+    /// <summary>The "ranks" block. A card that has left the content keeps its stored level, but the client is not told of it.</summary>
+    public static JsonObject Ranks(Account account) => account.Player.CardLevels.Where(card => account.Rules.Cards.ContainsKey(card.Key)).ToJson();
 
     public static Card OwnedCard(this Account account, int sid)
     {

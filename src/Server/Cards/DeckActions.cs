@@ -32,6 +32,30 @@ internal static class DeckActions
     public static JsonObject Army(Player player) =>
         player.Decks.Index().ToJson(deck => deck.Index, deck => deck.Item.Index().ToJson(slot => slot.Index, slot => slot.Item));
 
+    /// <summary>Fills the slot of a card that has left the content with another of the player's, or else with one that everybody starts with.</summary>
+    public static void ReplaceWithdrawnCards(Account account)
+    {
+        var cards = account.Rules.Cards;
+        foreach (var deck in account.Player.Decks)
+        {
+            for (var slot = 0; slot < deck.Length; slot++)
+            {
+                if (deck[slot] == Sids.None || cards.ContainsKey(deck[slot]))
+                {
+                    continue;
+                }
+
+                deck[slot] = account.Player.CardLevels.Keys.Concat(account.Rules.House.Start.Stock.Keys).Except(deck).FirstOrDefault(
+                    sid => cards.TryGetValue(sid, out var card) && Fits(card, slot) && (card.Hero is null || card.Hero == deck[HeroSlot]),
+                    Sids.None);
+                if (deck[slot] != Sids.None && !account.Owns(deck[slot]))
+                {
+                    account.Give(deck[slot], 1);
+                }
+            }
+        }
+    }
+
     private static int[] Deck(Account account, Request request) =>
         account.Player.Decks[request.Number("deck", max: account.Player.Decks.Count - 1)];
 

@@ -99,9 +99,7 @@ internal static class ChestActions
 
     private static JsonObject Empty(Account account, Chest chest)
     {
-        var league = account.Rules.LeagueById(chest.LeagueId);
-        var drop = new Loot(account, league).RollChest(league.Chests[chest.Sid]);
-        account.Give(drop);
-        return new JsonObject { ["UniqID"] = chest.Id, ["Sid"] = chest.Sid, ["Drop"] = drop.ToJson() };
+        var drop = account.OpenChest(chest.Sid, account.Rules.LeagueById(chest.LeagueId));
+        return new JsonObject { ["UniqID"] = chest.Id, ["Sid"] = chest.Sid, ["Drop"] = drop.Items.ToJson() };
     }
 }

@@ -20,6 +20,10 @@ internal static class ChestJson
         return new JsonObject { [daily.Chest.Id] = entry };
     }
 
+    /// <summary>Several opened chests: by sid, the list of what each chest of that sid held.</summary>
+    public static JsonObject Drops(IEnumerable<ChestDrop> drops) =>
+        drops.GroupBy(drop => drop.Sid).ToJson(kind => kind.Key, kind => new JsonArray([.. kind.Select(drop => drop.Items.ToJson())]));
+
     public static JsonObject Of(Chest chest) => new()
     {
         ["Type"] = "CardsboxRating",

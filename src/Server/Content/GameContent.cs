@@ -1,18 +1,10 @@
 using System.Text;
-using System.Text.Json;
 
 namespace GaleFront.Server.Content;
 
 /// <summary>The content folder as the server uses it. The game data is assembled anew whenever the clock leaves its season.</summary>
 internal sealed class GameContent(string folder)
 {
-    private static readonly JsonSerializerOptions HouseRulesFormat = new(JsonSerializerDefaults.Web)
-    {
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        RespectNullableAnnotations = true,
-        RespectRequiredConstructorParameters = true,
-    };
-
     private readonly Lock gate = new();
     private Edition? edition;
 
@@ -25,8 +17,7 @@ internal sealed class GameContent(string folder)
             if (edition is null || !edition.Rules.Season.Spans(now))
             {
                 var gameData = GameDataFile.Build(folder, now);
-                var house = JsonSerializer.Deserialize<HouseRules>(File.ReadAllText(Path.Combine(folder, "data", "server.json")), HouseRulesFormat)!;
-                edition = new Edition(Encoding.UTF8.GetBytes(gameData), RulesReader.Read(JsonNode.Parse(gameData)!, house, now));
+                edition = new Edition(Encoding.UTF8.GetBytes(gameData), new GameRules(new RuleSource(JsonNode.Parse(gameData)!, folder, now)));
             }
 
             return edition;

@@ -6,18 +6,20 @@ namespace GaleFront.Server.Players;
 /// </summary>
 public sealed class Account
 {
-    private const int SecondsPerDay = 24 * 60 * 60;
-
     private readonly Dictionary<int, int> taken = [];
     private readonly Dictionary<int, int> given = [];
 
-    internal Account(Player player, GameRules rules, long now, Random random) => (Player, Rules, Now, Random) = (player, rules, now, random);
+    internal Account(Player player, Transaction transaction)
+    {
+        Player = player;
+        Transaction = transaction;
+    }
 
     public Player Player { get; }
 
-    public GameRules Rules { get; }
+    public GameRules Rules => Transaction.Rules;
 
-    public long Now { get; }
+    public long Now => Transaction.Now;
 
     public int Level => Rules.LevelFor(Count(Sids.Experience));
 
@@ -30,10 +32,19 @@ public sealed class Account
 
     public League League => Rules.LeagueFor(Rating);
 
-    internal Random Random { get; }
+    /// <summary>The way to other players' accounts, and to the tables beside them.</summary>
+    internal Transaction Transaction { get; }
 
-    /// <summary>The next midnight, UTC: when whatever is daily starts over.</summary>
-    internal long Tomorrow => (Now / SecondsPerDay + 1) * SecondsPerDay;
+    internal Random Random => Transaction.Random;
+
+    /// <summary>The number of the day, which goes up by one at each midnight, UTC.</summary>
+    internal int Today => AccountCalendar.DayOf(Now);
+
+    /// <summary>The next midnight: when whatever is daily starts over.</summary>
+    internal long Tomorrow => AccountCalendar.StartOfNextDay(Today);
+
+    /// <summary>The midnight with which the next Monday begins.</summary>
+    internal long NextWeek => AccountCalendar.StartOfNextWeek(Today);
 
     internal IReadOnlyDictionary<int, int> Taken => taken;
 
@@ -43,10 +54,15 @@ public sealed class Account
 
     public bool Owns(int cardSid) => Player.CardLevels.ContainsKey(cardSid);
 
-    /// <summary>Adds items to the stock. The first copy of a card makes it the player's for good.</summary>
+    /// <summary>Adds items to the stock. The first copy of a card makes it the player's for good. For chests, see <see cref="Rewards"/>.</summary>
     public void Give(int sid, int count)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(count);
+        if (Rules.IsChest(sid))
+        {
+            throw new ArgumentException($"The chest {sid} can't lie in the stock: grant it, or put it into a slot.", nameof(sid));
+        }
+
         count = Math.Min(count, int.MaxValue - Count(sid));
         if (count == 0)
         {
@@ -97,29 +113,27 @@ public sealed class Account
         return chest;
     }
 
+    /// <summary>Tells every feature what the player did.</summary>
+    public void Report(Deed deed)
+    {
+        foreach (var feature in Feature.All)
+        {
+            feature.Count(this, deed);
+        }
+    }
+
+    /// <summary>A stored deadline, no further ahead than its own length in seconds: the clock that set it may have been wrong.</summary>
+    internal long Capped(long deadline, long length) => Math.Min(deadline, Now + length);
+
     internal Chest NewChest(int sid) => new() { Id = NewId(), Sid = sid, LeagueId = League.Id, SeasonId = Rules.Season.Id };
 
     internal string NewId() => FormattableString.Invariant($"{Player.Id}-{++Player.LastSerial}");
 
     internal void SetPresence(Presence presence) => (Player.Presence, Player.LastVisit) = (presence, Now);
 
-    internal void JoinCurrentSeason()
+    internal void ForgetStockChanges()
     {
-        if (Player.SeasonId != Rules.Season.Id)
-        {
-            (Player.SeasonId, Player.Season) = (Rules.Season.Id, new BattleRecord());
-        }
-    }
-
-    /// <summary>Fills a new player with what everybody starts with.</summary>
-    internal void Enrol()
-    {
-        var start = Rules.House.Start;
-        Player.Name = FormattableString.Invariant($"{Random.Pick(start.Names)}{Random.Next(100, 1000)}");
-        Player.Created = Now;
-        Player.Decks = [.. start.Decks.Select(deck => deck.ToArray())];
-        Give(start.Stock);
-        Player.ViewedCards = [.. Player.CardLevels.Keys];
-        this.RenewDailyChest(from: 0);
+        taken.Clear();
+        given.Clear();
     }
 }

@@ -1,6 +1,9 @@
 namespace GaleFront.Server.Players;
 
-/// <summary>All that is stored about one player. Times are unix seconds.</summary>
+/// <summary>
+/// All that is stored about one player. Times are unix seconds. A feature keeps what it needs in a record of its own, whose defaults
+/// suit an account that is older than it.
+/// </summary>
 public sealed class Player
 {
     public string Id { get; set; } = "";
@@ -12,6 +15,16 @@ public sealed class Player
     public long LastVisit { get; set; }
 
     public Presence Presence { get; set; }
+
+    /// <summary>The day on which the account was last opened; see <see cref="AccountCalendar"/>.</summary>
+    public int Day { get; set; }
+
+    /// <summary>Numbers the player's chests and battles, so that no id comes twice.</summary>
+    public long LastSerial { get; set; }
+
+    public TutorialRecord Tutorial { get; set; } = new();
+
+    // Stock and cards
 
     /// <summary>Currencies, experience and spare copies of cards, by sid.</summary>
     public Dictionary<int, int> Stock { get; set; } = [];
@@ -25,22 +38,7 @@ public sealed class Player
 
     public int CurrentDeck { get; set; }
 
-    public BattleRecord Lifetime { get; set; } = new();
-
-    public int SeasonId { get; set; }
-
-    public BattleRecord Season { get; set; } = new();
-
-    /// <summary>The divisions whose reward was taken, by league id.</summary>
-    public Dictionary<int, HashSet<int>> TakenDivisions { get; set; } = [];
-
-    /// <summary>Battles that were started and are not yet paid.</summary>
-    public List<OpenBattle> OpenBattles { get; set; } = [];
-
-    /// <summary>The wins that paid materials since the count was last reset.</summary>
-    public int PaidWins { get; set; }
-
-    public long PaidWinsReset { get; set; }
+    // Chests
 
     /// <summary>The chests in the slots.</summary>
     public List<Chest> Chests { get; set; } = [];
@@ -50,6 +48,32 @@ public sealed class Player
 
     public DailyChest DailyChest { get; set; } = new();
 
-    /// <summary>Numbers the player's chests and battles, so that no id comes twice.</summary>
-    public long LastSerial { get; set; }
+    // Battles
+
+    /// <summary>Battles that were started and are not yet paid.</summary>
+    public List<OpenBattle> OpenBattles { get; set; } = [];
+
+    /// <summary>Today's wins that paid materials.</summary>
+    public int PaidWins { get; set; }
+
+    // Store
+
+    // Missions
+
+    // Battle pass
+
+    // Friends
+
+    // Linking and feedback
+
+    // Rating
+
+    public BattleRecord Lifetime { get; set; } = new();
+
+    public int SeasonId { get; set; }
+
+    public BattleRecord Season { get; set; } = new();
+
+    /// <summary>The divisions whose reward was taken, by league id.</summary>
+    public Dictionary<int, HashSet<int>> TakenDivisions { get; set; } = [];
 }

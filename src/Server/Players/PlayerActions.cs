@@ -14,13 +14,7 @@ internal static class PlayerActions
         return new JsonObject { ["uID"] = session.PlayerId, ["CRC"] = session.Token };
     }
 
-    public static JsonObject State(Account account, Request request) => new()
-    {
-        ["user"] = ProfileJson.Of(account),
-        ["stock"] = account.Player.Stock.ToJson(),
-        ["army"] = DeckActions.Army(account.Player),
-        ["cardsbox"] = ChestJson.Queues(account.Player),
-    };
+    public static JsonObject State(Account account, Request request) => StateJson.Of(account);
 
     public static JsonObject ChangeOnlineStatus(Account account, Request request)
     {

@@ -7,7 +7,15 @@ public sealed record ChestTable(
     int TotalCards,
     IReadOnlyList<MaterialDrop> Materials,
     IReadOnlyList<CardDrop> Cards,
-    IReadOnlyDictionary<Rarity, Interval> Stacks);
+    IReadOnlyDictionary<Rarity, Interval> Stacks)
+{
+    internal static ChestTable Read(JsonNode record) => new(
+        record["TimeToOpen"].Whole(),
+        record["TotalCards"].Whole(),
+        [.. record["MaterialsDrop"].Items().Select(row => new MaterialDrop(row["sid"].Whole(), row.MinMax(), row["chance"].Real()))],
+        [.. record["CardsDrop"].Items().Select(row => new CardDrop((Rarity)row["rarity"].Whole(), row.MinMax(), row["chance"].Real()))],
+        record["Duplicates"].Items().ToDictionary(row => (Rarity)row["rarity"].Whole(), RuleJson.FromTo));
+}
 
 /// <summary>A material that a chest holds with some chance, in percent.</summary>
 public sealed record MaterialDrop(int Sid, Interval Count, double Chance);

@@ -21,7 +21,44 @@ public sealed class League
     public required IReadOnlyDictionary<int, ChestTable> Chests { get; init; }
 
     public required IReadOnlyList<Division> Divisions { get; init; }
+
+    /// <summary>From the lowest rating up.</summary>
+    internal static List<League> ReadAll(RuleSource source)
+    {
+        var winMultiplier = WinRules.Read(source).LeagueMultiplier;
+        List<Card> unlocked = [];
+        List<League> leagues = [];
+        foreach (var (id, record) in source.Game["league"].Entries())
+        {
+            unlocked = [.. unlocked.Union(record["CardsPool"].Items().Select(sid => source.Cards[sid.Whole()]))];
+            leagues.Add(Read(id, record, unlocked, winMultiplier));
+        }
+
+        return [.. leagues.OrderBy(league => league.Ratings.Min)];
+    }
+
+    private static League Read(int id, JsonNode record, List<Card> cards, float winMultiplier) => new()
+    {
+        Id = id,
+        Ratings = record["RatingBorders"].FromTo(),
+        RatingWin = record["RatingWin"].FromTo(),
+        RatingLoss = record["RatingLoose"].FromTo(),
+        WinMaterials = record["WinMaterials"].Counts().ToDictionary(
+            material => material.Key,
+            material => (int)MathF.Round(material.Value + winMultiplier * material.Value * (id - 1), MidpointRounding.AwayFromZero)),
+        Cards = cards,
+        Maps = [.. record["MapsPool"].Items().Select(RuleJson.Whole)],
+        Chests = record["Chests"].Entries().Concat(record["EventChests"].Entries()).ToDictionary(chest => chest.Key, chest => ChestTable.Read(chest.Value)),
+        Divisions = [.. record["divisions"].Entries().Select(division => Division.Read(division.Value))],
+    };
 }
 
 /// <summary>A step within a league, and the cards given for reaching it.</summary>
-public sealed record Division(int FromRating, Rarity RewardRarity, int RewardCount);
+public sealed record Division(int FromRating, Rarity RewardRarity, int RewardCount)
+{
+    internal static Division Read(JsonNode record)
+    {
+        var (rarity, count) = record["reward"].Counts().First();
+        return new Division(record["min"].Whole(), (Rarity)rarity, count);
+    }
+}

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 
 namespace GaleFront.Server.Storage;
 
@@ -23,20 +22,25 @@ public sealed class AccountStore
 
     private readonly Database database;
     private readonly GameContent content;
-    private readonly TimeProvider time;
+    private readonly GameServerOptions options;
     private readonly Random random;
 
-    internal AccountStore(Database database, GameContent content, TimeProvider time, Random random) =>
-        (this.database, this.content, this.time, this.random) = (database, content, time, random);
+    internal AccountStore(Database database, GameContent content, GameServerOptions options)
+    {
+        this.database = database;
+        this.content = content;
+        this.options = options;
+        random = options.Seed is { } seed ? new Random(seed) : new Random();
+    }
 
     /// <summary>The rules in force now.</summary>
-    public GameRules Rules => content.EditionAt(time.GetUtcNow()).Rules;
+    public GameRules Rules => content.EditionAt(options.Time.GetUtcNow()).Rules;
 
     /// <summary>Issues a new token for the device's account, which is created at the first call.</summary>
-    public Session SignIn(string deviceId) => database.Transact(() =>
+    public Session SignIn(string deviceId) => Transact(transaction =>
     {
         var device = Hash(deviceId);
-        var playerId = PlayerOf(device) ?? Register(device);
+        var playerId = PlayerOf(device) ?? Register(transaction, device);
         var session = new Session(playerId, RandomNumberGenerator.GetHexString(TokenLength, lowercase: true));
         database.Execute("INSERT INTO tokens (hash, player) VALUES (?1, ?2)", Hash(session.Token), playerId);
         database.Execute(
@@ -44,22 +48,20 @@ public sealed class AccountStore
             playerId,
             TokensPerPlayer);
 
-        return Change(playerId, account =>
-        {
-            account.SetPresence(Presence.Online);
-            account.SettleAbandonedBattles();
-            return session;
-        });
+        var account = Open(transaction, playerId);
+        account.SetPresence(Presence.Online);
+        account.SettleAbandonedBattles();
+        return session;
     });
 
     /// <summary>
     /// Names the device of the player in whose data folder this server lives. Should they lose their device id with a damaged file, the next
     /// one that is seated here opens the same account. No request leads to this.
     /// </summary>
-    public void SeatOwner(string deviceId) => database.Transact(() =>
+    public void SeatOwner(string deviceId) => Transact(transaction =>
     {
         var device = Hash(deviceId);
-        var playerId = PlayerOf(device) ?? PlayerOf(OwnerSeat) ?? Register(device);
+        var playerId = PlayerOf(device) ?? PlayerOf(OwnerSeat) ?? Register(transaction, device);
         return database.Execute("INSERT OR REPLACE INTO devices (hash, player) VALUES (?1, ?3), (?2, ?3)", device, OwnerSeat, playerId);
     });
 
@@ -70,27 +72,36 @@ public sealed class AccountStore
 
     /// <summary>Stores what <paramref name="edit"/> does to the account, or nothing if it throws.</summary>
     /// <exception cref="KeyNotFoundException">There is no such player.</exception>
-    public T Edit<T>(string playerId, Func<Account, T> edit) => database.Transact(() => Change(playerId, edit));
+    public T Edit<T>(string playerId, Func<Account, T> edit) => Transact(transaction => edit(Open(transaction, playerId)));
 
     /// <inheritdoc cref="Edit{T}"/>
     public void Edit(string playerId, Action<Account> edit) => EditAll([playerId], edit);
 
-    internal void EditAll(IEnumerable<string> playerIds, Action<Account> edit) => database.Transact(() =>
+    internal void EditAll(IEnumerable<string> playerIds, Action<Account> edit) => Transact(transaction =>
     {
         foreach (var playerId in playerIds)
         {
-            Change(playerId, account =>
-            {
-                edit(account);
-                return account;
-            });
+            edit(Open(transaction, playerId));
         }
 
         return true;
     });
 
     internal T EditSignedIn<T>(Session session, Func<Account, T> edit) =>
-        database.Transact(() => Holds(session) ? Change(session.PlayerId, edit) : throw new RefusedException(ReplyCode.WrongToken));
+        Transact(transaction => Holds(session) ? edit(Open(transaction, session.PlayerId)) : throw new RefusedException(ReplyCode.WrongToken));
+
+    /// <summary>Stores every account that <paramref name="work"/> opens and all else that it writes, or nothing if it throws.</summary>
+    internal T Transact<T>(Func<Transaction, T> work) => database.Transact(() =>
+    {
+        var now = options.Time.GetUtcNow();
+        var transaction = new Transaction(database, content.EditionAt(now).Rules, now.ToUnixTimeSeconds(), random);
+        var result = work(transaction);
+        transaction.Save();
+        return result;
+    });
+
+    private static Account Open(Transaction transaction, string playerId) =>
+        transaction.Find(playerId) ?? throw new KeyNotFoundException($"There is no player {playerId}.");
 
     // A device id opens its account just as a token does, so neither is stored as it is.
     private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
@@ -100,45 +111,17 @@ public sealed class AccountStore
     private bool Holds(Session session) =>
         database.Value<string>("SELECT player FROM tokens WHERE hash = ?1", Hash(session.Token)) is { } holder && holder == session.PlayerId;
 
-    private string Register(byte[] device)
+    private string Register(Transaction transaction, byte[] device)
     {
         string playerId;
         do
         {
             playerId = random.GetString(IdAlphabet, IdLength);
         }
-        while (StateOf(playerId) is not null);
+        while (transaction.Peek(playerId) is not null);
 
-        var account = Open(new Player { Id = playerId });
-        account.Enrol();
-        database.Execute("INSERT INTO players (id, state) VALUES (?1, ?2)", playerId, Serialize(account.Player));
+        transaction.Enrol(new Player { Id = playerId, Tutorial = { Step = options.Tutorial ? 0 : null } });
         database.Execute("INSERT INTO devices (hash, player) VALUES (?1, ?2)", device, playerId);
         return playerId;
     }
-
-    private T Change<T>(string playerId, Func<Account, T> edit)
-    {
-        var before = StateOf(playerId) ?? throw new KeyNotFoundException($"There is no player {playerId}.");
-        var account = Open(JsonSerializer.Deserialize(before, PlayerJson.Default.Player)!);
-        account.JoinCurrentSeason();
-        var result = edit(account);
-
-        var after = Serialize(account.Player);
-        if (after != before)
-        {
-            database.Execute("UPDATE players SET state = ?2 WHERE id = ?1", playerId, after);
-        }
-
-        return result;
-    }
-
-    private Account Open(Player player)
-    {
-        var now = time.GetUtcNow();
-        return new Account(player, content.EditionAt(now).Rules, now.ToUnixTimeSeconds(), random);
-    }
-
-    private string? StateOf(string playerId) => database.Value<string>("SELECT state FROM players WHERE id = ?1", playerId);
-
-    private static string Serialize(Player player) => JsonSerializer.Serialize(player, PlayerJson.Default.Player);
 }

@@ -7,6 +7,9 @@ public sealed class RefusedException(ReplyCode code) : Exception($"The request w
 {
     public ReplyCode Code => code;
 
+    /// <summary>The reply's "data", for the few refusals that explain themselves.</summary>
+    internal JsonObject Details { get; init; } = [];
+
     internal static void Unless([DoesNotReturnIf(false)] bool allowed, ReplyCode code)
     {
         if (!allowed)

@@ -29,7 +29,9 @@ internal sealed class Request
         string Field(string name) => form.GetValueOrDefault(name) is [{ } value] ? value : throw new RefusedException(ReplyCode.MalformedRequest);
     }
 
-    public string Text(string name) => parameters.GetValueOrDefault(name) ?? throw new RefusedException(ReplyCode.MissingParameter);
+    public string Text(string name) => Optional(name) ?? throw new RefusedException(ReplyCode.MissingParameter);
+
+    public string? Optional(string name) => parameters.GetValueOrDefault(name);
 
     /// <summary>A whole number from 0 to <paramref name="max"/>.</summary>
     public int Number(string name, int max = int.MaxValue) =>

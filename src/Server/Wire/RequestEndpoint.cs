@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace GaleFront.Server.Wire;
 
-/// <summary>Answers the form POSTs: checks the sender, runs the action as one transaction and wraps its result in the envelope.</summary>
+/// <summary>Answers the form POSTs: checks the request, runs its route and wraps its result in the envelope.</summary>
 internal sealed class RequestEndpoint(AccountStore accounts, string checkSalt, TimeProvider time)
 {
     private const int MaxBodyBytes = 32 * 1024;
@@ -59,7 +59,7 @@ internal sealed class RequestEndpoint(AccountStore accounts, string checkSalt, T
         }
         catch (RefusedException refusal)
         {
-            return (refusal.Code, []);
+            return (refusal.Code, refusal.Details);
         }
     }
 
@@ -68,37 +68,11 @@ internal sealed class RequestEndpoint(AccountStore accounts, string checkSalt, T
         await turn.WaitAsync();
         try
         {
-            return Run(request);
+            return Routes.Find(request.Text("ctr"), request.Text("act")).Answer(accounts, request);
         }
         finally
         {
             turn.Release();
-        }
-    }
-
-    private JsonObject Run(Request request)
-    {
-        var (controller, action) = (request.Text("ctr"), request.Text("act"));
-        if ((controller, action) is ("user", "auth"))
-        {
-            return PlayerActions.Auth(accounts, request);
-        }
-
-        var handler = Actions.Find(controller, action);
-        return accounts.EditSignedIn(new Session(request.Text("uID"), request.Text("CRC")), account =>
-        {
-            var data = handler(account, request);
-            AddItems(data, "stake", account.Taken);
-            AddItems(data, "sbonus", account.Given);
-            return data;
-        });
-    }
-
-    private static void AddItems(JsonObject data, string name, IReadOnlyDictionary<int, int> items)
-    {
-        if (items.Count > 0)
-        {
-            data[name] = items.ToJson();
         }
     }
 }

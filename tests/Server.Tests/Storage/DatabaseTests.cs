@@ -71,7 +71,7 @@ public sealed class DatabaseTests : ServerTest
         }
 
         await File.WriteAllBytesAsync(DatabaseFile, bytes);
-        var error = await Assert.ThrowsAsync<DamagedDatabaseException>(Start);
+        var error = await Assert.ThrowsAsync<DatabaseException>(Start);
         Assert.Contains(DatabaseFile, error.Message);
         Assert.Equal(bytes, await File.ReadAllBytesAsync(DatabaseFile));
     }

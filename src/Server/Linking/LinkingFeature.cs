@@ -1,0 +1,4 @@
+namespace GaleFront.Server.Linking;
+
+/// <summary>Moving an account between devices.</summary>
+internal sealed class LinkingFeature : Feature;

@@ -1,0 +1,4 @@
+namespace GaleFront.Server.Missions;
+
+/// <summary>Dailies, contracts and challenges.</summary>
+internal sealed class MissionFeature : Feature;

@@ -1,0 +1,32 @@
+namespace GaleFront.Server.Players;
+
+/// <summary>Who the player is, and whether they are at the game.</summary>
+internal sealed class PlayerFeature : Feature
+{
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.WithoutToken("user", "auth", PlayerActions.Auth),
+        new("user", "state", PlayerActions.State),
+        new("user", "changeOnlineStatus", PlayerActions.ChangeOnlineStatus),
+    ];
+
+    public override void Enrol(Account account)
+    {
+        var random = account.Random;
+        account.Player.Name = FormattableString.Invariant($"{random.Pick(account.Rules.House.Start.Names)}{random.Next(100, 1000)}");
+        account.Player.Created = account.Now;
+    }
+
+    public override void Describe(Account account, StateJson state)
+    {
+        var player = account.Player;
+        state.User["uID"] = player.Id;
+        state.User["aka"] = player.Name;
+        state.User["level"] = account.Level;
+        state.User["clanName"] = "";
+        state.User["photo"] = "";
+        state.User["createtime"] = player.Created;
+        state.User["lastvisit"] = player.LastVisit;
+        state.User["onlineStatus"] = (int)player.Presence;
+    }
+}
