@@ -49,6 +49,7 @@ internal sealed class ServerHost(Task<GameServer> starting) : IDisposable
             DataFolder = DataFolder.PathOf("server"),
             CheckSalt = Settings.CheckSalt,
             ListenUrl = listenUrl,
+            Tutorial = Settings.Tutorial,
             StartDuelHost = plan => new DuelProcess(plan),
             OnFault = fault => Log.Exception(fault, "The server"),
         };

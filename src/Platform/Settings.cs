@@ -9,6 +9,7 @@ public static class Settings
     public const string DataDirKey = "DataDir";
     public const string LanguageKey = "Language";
     public const string CheckSaltKey = "CheckSalt";
+    public const string TutorialKey = "Tutorial";
 
     private const string FileName = "settings.json";
     private const string VariablePrefix = "GALEFRONT_";
@@ -23,6 +24,9 @@ public static class Settings
 
     /// <summary>The secret mixed into the check value of every request.</summary>
     public static string CheckSalt => Get(CheckSaltKey) ?? throw new InvalidOperationException($"The setting {CheckSaltKey} is missing.");
+
+    /// <summary>Whether this installation's server starts new accounts in the tutorial. It does unless the setting is "off".</summary>
+    public static bool Tutorial => !string.Equals(Get(TutorialKey), "off", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Reads the settings. An override whose value is null is left out.</summary>
     public static IConfiguration Load(params IEnumerable<(string Key, string? Value)> overrides) => new ConfigurationBuilder()

@@ -103,7 +103,15 @@ public sealed class ExecutableTests : IDisposable
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["GALEFRONT_DataDir"] = data.FullName, ["DISPLAY"] = display, ["WAYLAND_DISPLAY"] = null, ["XDG_RUNTIME_DIR"] = null, ["SDL_AUDIO_DRIVER"] = "none" },
+            Environment =
+            {
+                ["GALEFRONT_DataDir"] = data.FullName,
+                ["GALEFRONT_Tutorial"] = "off",
+                ["DISPLAY"] = display,
+                ["WAYLAND_DISPLAY"] = null,
+                ["XDG_RUNTIME_DIR"] = null,
+                ["SDL_AUDIO_DRIVER"] = "none",
+            },
         })!;
 
     private async Task<int> Terminate(Process running)

@@ -11,7 +11,7 @@ public sealed class Executable : IDisposable
     private readonly List<string> lines = [];
     private int openStreams = 2;
 
-    /// <param name="variables">Changes to the environment; a null value takes the variable out.</param>
+    /// <param name="variables">Changes to the environment; a null value takes the variable out. The tutorial is off unless they say otherwise.</param>
     /// <param name="folder">Where the game is installed, if not beside this program.</param>
     public Executable(IEnumerable<string> arguments, IEnumerable<(string Name, string? Value)> variables, string? folder = null)
     {
@@ -19,6 +19,7 @@ public sealed class Executable : IDisposable
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            Environment = { ["GALEFRONT_Tutorial"] = "off" },
         };
         foreach (var (name, value) in variables)
         {

@@ -140,6 +140,7 @@ public sealed partial class TestGame : UiDriver, IDisposable
             DataFolder = Path.Combine(DataFolder, "server"),
             CheckSalt = Settings.CheckSalt,
             ListenUrl = ServerUrl,
+            Tutorial = options.Tutorial,
             Time = Calendar,
             Seed = options.Seed,
             StartDuelHost = StartHost,

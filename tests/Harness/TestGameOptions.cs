@@ -10,6 +10,9 @@ public sealed record TestGameOptions
     /// <summary>The calendar at the first launch.</summary>
     public DateTimeOffset Now { get; init; } = new(2030, 3, 12, 10, 0, 0, TimeSpan.Zero);
 
+    /// <summary>On starts a new account in the tutorial, rather than past it.</summary>
+    public bool Tutorial { get; init; }
+
     /// <summary>Off hands the game over before its first frame.</summary>
     public bool WaitForMenu { get; init; } = true;
 

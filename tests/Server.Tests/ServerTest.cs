@@ -11,6 +11,8 @@ public abstract class ServerTest : IAsyncLifetime
     protected const string Salt = "seventeen letters";
     protected const string DeviceId = "first-device";
 
+    protected const int Day = 24 * 60 * 60;
+
     protected const int Hero = 539;
     protected const int HeroSquad = 541;
     protected const int Infantry = 20;
@@ -52,8 +54,15 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected static string Key(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    protected async Task Start() => Server = await GameServer.StartAsync(
-        Adjust(new GameServerOptions { DataFolder = DataFolder.FullName, CheckSalt = Salt, Time = clock, Seed = 1, OnFault = faults.Enqueue }));
+    protected Task Start() => Start(options => options);
+
+    /// <summary>Stops the server and starts it again on the same data, with the player still signed in.</summary>
+    protected async Task Restart(Func<GameServerOptions, GameServerOptions> change)
+    {
+        await Server.DisposeAsync();
+        await Start(change);
+        Client.Url = Server.Url;
+    }
 
     protected virtual GameServerOptions Adjust(GameServerOptions options) => options;
 
@@ -81,6 +90,9 @@ public abstract class ServerTest : IAsyncLifetime
         Assert.Equal(Now, (long)Assert.Single(reply.Data).Value!["__time"]!);
         Assert.Equal(before, JsonSerializer.Serialize(Server.Accounts.Get(Client.PlayerId)));
     }
+
+    private async Task Start(Func<GameServerOptions, GameServerOptions> change) => Server = await GameServer.StartAsync(
+        change(Adjust(new GameServerOptions { DataFolder = DataFolder.FullName, CheckSalt = Salt, Time = clock, Seed = 1, OnFault = faults.Enqueue })));
 
     private sealed class StoppedClock : TimeProvider
     {

@@ -22,6 +22,24 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task With_the_tutorial_on_only_new_accounts_start_in_it_and_their_step_is_kept()
+    {
+        await Restart(options => options with { Tutorial = true });
+        var newcomer = await SignIn("second-device");
+        Assert.Equal(((0, 0), (1, 18)), (await Tutorial(newcomer), await Tutorial(Client)));
+
+        Server.Accounts.Edit(newcomer.PlayerId, account => account.Player.Tutorial.Step = 7);
+        await Restart(options => options);
+        Assert.Equal((0, 7), await Tutorial(await SignIn("second-device")));
+
+        static async Task<(int Finished, int Step)> Tutorial(WireClient client)
+        {
+            var block = (await client.Do("user/state"))["user"]!["tutorial"]!;
+            return ((int)block["finished"]!, (int)block["step"]!);
+        }
+    }
+
+    [Fact]
     public async Task A_device_keeps_its_account_and_its_earlier_token()
     {
         var again = await SignIn(DeviceId);
