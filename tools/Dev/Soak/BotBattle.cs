@@ -1,9 +1,11 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Bot;
 using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Soak;
 
@@ -26,8 +28,8 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
         var dice = new Random(seed * SeedSpacing + number);
         var (red, blue) = (new SoakDeck(dice), new SoakDeck(dice));
         Rng.Seed(dice.Next());
-        var maps = Content.List("maps").Select(Path.GetFileNameWithoutExtension).ToList();
-        var map = maps[number % maps.Count]!;
+        var maps = Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => !SceneNames.IsTrainingMap(name)).ToList();
+        var map = maps[number % maps.Count];
         var title = $"battle {number} on {map}";
         ManagerUtility.EventManager.OnBattleEndResult += NoteWinner;
         try

@@ -9,4 +9,7 @@ public static class SceneNames
     public const string NoInternet = "NoInternetScene";
 
     public static bool IsBattleMap(string sceneName) => sceneName.Contains("Map_");
+
+    /// <summary>Such a map suits its script, and is not fair to both sides.</summary>
+    public static bool IsTrainingMap(string sceneName) => sceneName.StartsWith("Map_Tutorial_", StringComparison.Ordinal);
 }

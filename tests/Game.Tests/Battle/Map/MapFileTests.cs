@@ -2,15 +2,15 @@ namespace GaleFront.Game.Tests.Battle.Map;
 
 public class MapFileTests
 {
+    public static TheoryData<string> AllMaps => [.. Names];
+
     /// <summary>The maps that are not scripted, and so must be fair.</summary>
-    public static TheoryData<string> Maps =>
-    [
-        .. Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path))
-            .Where(name => name.Split('_') is ["Map", "Steppe" or "Desert" or "Forest", _]),
-    ];
+    public static TheoryData<string> Maps => [.. Names.Where(name => !SceneNames.IsTrainingMap(name))];
+
+    private static IEnumerable<string> Names => Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path));
 
     [Theory]
-    [MemberData(nameof(Maps))]
+    [MemberData(nameof(AllMaps))]
     public Task Zones_terrain_and_landscape_agree(string name) => Isolated.Run(() =>
     {
         var map = MapLayout.Read(name);

@@ -1,5 +1,7 @@
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
@@ -10,7 +12,7 @@ internal sealed class MapsChapter : Chapter
     {
         using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         TestBattles.MountEverything();
-        foreach (var map in Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path)).ToList())
+        foreach (var map in Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => !SceneNames.IsTrainingMap(name)).ToList())
         {
             var name = map.Split('_')[^1].ToLowerInvariant();
             new StagedBattle(game, map).Reinforce();
