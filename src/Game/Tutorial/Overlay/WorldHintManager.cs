@@ -1,0 +1,103 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Helpers;
+
+namespace GaleFront.Game.Tutorial.Overlay;
+
+/// <summary>A speech bubble over a unit, a point of the field or a place on the canvas. It goes away by itself.</summary>
+public sealed partial class WorldHintManager : TrackItem
+{
+    /// <summary>In game time, so that a hint outlasts a message that comes over it.</summary>
+    public const float StayTime = 3;
+
+    private const float defaultVerticalOffset = 70;
+
+    private Routine? routine;
+    private Node? tempTransform;
+
+    /// <summary>The key of the hint that is up or on its way; null when there is none.</summary>
+    public string? ShownKey { get; private set; }
+
+    /// <summary>Follows the target.</summary>
+    public void ShowHint(Node target, string localeKey, bool overrideOffset = false, float verticalOffset = 0) =>
+        Begin(localeKey, overrideOffset, verticalOffset, () => StartTracking(target));
+
+    /// <summary>Stays over a point of the world when the camera moves.</summary>
+    public void ShowHint(Vector3 worldPosition, string localeKey, bool overrideOffset = false, float verticalOffset = 0) =>
+        Begin(localeKey, overrideOffset, verticalOffset, () =>
+        {
+            // Moved only now: the hint before this one may have been standing on it.
+            tempTransform = tempTransform.OrNull() ?? new Node("WorldHintManagerTempTransform").Spawn();
+            tempTransform.Position = worldPosition;
+            StartTracking(tempTransform);
+        });
+
+    /// <param name="position">From the middle of the canvas.</param>
+    public void ShowHint(Vector2 position, string localeKey, bool overrideOffset = false, float verticalOffset = 0) =>
+        Begin(localeKey, overrideOffset, verticalOffset, () =>
+        {
+            Toggle(true);
+            rectTransform.AnchoredPosition = position + new Vector2(0, trackVerticalOffset) + this.RectNode.Size / 2;
+        });
+
+    public void HideHint()
+    {
+        ShownKey = null;
+        StopRoutine(routine);
+        routine = generalHolder.ActiveInHierarchy ? StartRoutine(Hide()) : null;
+    }
+
+    // The arrow stays on the target, and the bubble slides along it to remain on the screen.
+    protected override void LateUpdate()
+    {
+        if (generalHolder.ActiveSelf)
+        {
+            var (x, margin) = (rectTransform.AnchoredPosition.X, BubbleWidth / 2 + Theme.Margin);
+            var shift = MathF.Max(margin, MathF.Min(x, this.RectNode.Size.X - margin)) - x;
+            hintBackRect.AnchoredPosition = hintBackRect.AnchoredPosition with { X = shift };
+        }
+    }
+
+    protected override void WhenDestroyed() => tempTransform.OrNull()?.Destroy();
+
+    private void Begin(string localeKey, bool overrideOffset, float verticalOffset, Action place)
+    {
+        ShownKey = localeKey;
+        StopRoutine(routine);
+        routine = StartRoutine(Show(localeKey, overrideOffset ? verticalOffset : defaultVerticalOffset, place));
+    }
+
+    private IEnumerator<Wait> Show(string localeKey, float offset, Action place)
+    {
+        if (generalHolder.ActiveSelf)
+        {
+            yield return Wait.For(Hide());
+        }
+
+        generalHolder.SetActive(true);
+        hintText.Text = TextTranslate.GetTextByPath(localeKey);
+        trackVerticalOffset = offset;
+        place();
+
+        backAlphaTween.PlayForward();
+        yield return Wait.RealSeconds(backAlphaTween.Duration);
+        textAlphaTween.PlayForward();
+        yield return Wait.RealSeconds(textAlphaTween.Duration);
+        yield return Wait.Seconds(StayTime);
+
+        ShownKey = null;
+        yield return Wait.For(Hide());
+    }
+
+    private IEnumerator<Wait> Hide()
+    {
+        StopTracking();
+        textAlphaTween.PlayReverse();
+        yield return Wait.RealSeconds(textAlphaTween.Duration);
+        backAlphaTween.PlayReverse();
+        yield return Wait.RealSeconds(backAlphaTween.Duration);
+
+        textAlphaTween.StopAtBeginning();
+        backAlphaTween.StopAtBeginning();
+        generalHolder.SetActive(false);
+    }
+}
