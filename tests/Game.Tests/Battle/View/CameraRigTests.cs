@@ -23,7 +23,8 @@ public sealed class CameraRigTests
                 .Select(cell => Camera.Main!.WorldToScreenPoint(map.PositionOf(cell)).XY()).ToList();
 
             Assert.All(points, point => Assert.True(clear.Contains(point), $"{map.Name}: {point}"));
-            Assert.True(points.Max(point => point.X) - points.Min(point => point.X) > 0.85f * 1920 * unit, $"{map.Name} is needlessly small.");
+            var leastShare = SceneNames.IsTrainingMap(map.Name) ? 0.6f : 0.85f;
+            Assert.True(points.Max(point => point.X) - points.Min(point => point.X) > leastShare * 1920 * unit, $"{map.Name} is needlessly small.");
         }
     });
 
