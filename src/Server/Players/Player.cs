@@ -10,6 +10,9 @@ public sealed class Player
 
     public string Name { get; set; } = "";
 
+    /// <summary>How often the player has changed their name.</summary>
+    public int Renames { get; set; }
+
     public long Created { get; set; }
 
     public long LastVisit { get; set; }

@@ -8,12 +8,13 @@ internal sealed class PlayerFeature : Feature
         Route.WithoutToken("user", "auth", PlayerActions.Auth),
         new("user", "state", PlayerActions.State),
         new("user", "changeOnlineStatus", PlayerActions.ChangeOnlineStatus),
+        new("user", "getAkaExample", NameActions.Propose),
+        new("user", "setNewUserAka", NameActions.Rename),
     ];
 
     public override void Enrol(Account account)
     {
-        var random = account.Random;
-        account.Player.Name = FormattableString.Invariant($"{random.Pick(account.Rules.House.Start.Names)}{random.Next(100, 1000)}");
+        account.Player.Name = NameActions.InventName(account);
         account.Player.Created = account.Now;
     }
 
@@ -22,6 +23,7 @@ internal sealed class PlayerFeature : Feature
         var player = account.Player;
         state.User["uID"] = player.Id;
         state.User["aka"] = player.Name;
+        state.User["changeAkaCount"] = player.Renames;
         state.User["level"] = account.Level;
         state.User["clanName"] = "";
         state.User["photo"] = "";

@@ -10,6 +10,8 @@ public sealed class GameRules(RuleSource source)
 
     public Season Season { get; } = source.Season;
 
+    public NameRules Names { get; } = NameRules.Read(source);
+
     // Stock and cards
 
     /// <summary>Every sid that the content defines.</summary>

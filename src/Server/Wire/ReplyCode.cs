@@ -8,6 +8,7 @@ public enum ReplyCode
     WrongCheckValue = 4,
     UnknownController = 6,
     UnknownAction = 7,
+    NameNotAllowed = 8,
     UnknownItem = 13,
     UnknownId = 15,
     NotEnoughMoney = 18,

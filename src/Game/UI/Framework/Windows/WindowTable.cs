@@ -13,6 +13,7 @@ using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Social.Leagues.Pages;
+using GaleFront.Game.UI.Social.Profile;
 using GaleFront.Game.UI.Store;
 
 namespace GaleFront.Game.UI.Framework.Windows;
@@ -81,6 +82,7 @@ public static class WindowTable
 
         // Leagues and seasons
         Row(WindowLeagues.Build, Page),
+        Row(WindowRename.Build, Dialog),
 
         ComingSoon<WindowLeagueReached>(Stage),
         ComingSoon<WindowStartEndSeason>(Stage),
