@@ -18,8 +18,8 @@ namespace GaleFront.Game.Core;
 /// <summary>The service locator: creates the long-lived managers, hands them out, and owns the hooks that belong to no screen.</summary>
 public sealed partial class ManagerUtility : Manager
 {
-    private const string QuitTitle = "flash:1550652333525";
-    private const string QuitQuestion = "flash:1551367100022";
+    public const string QuitTitle = "flash:1550652333525";
+    public const string QuitQuestion = "flash:1551367100022";
 
     private static readonly List<IUpdateComponent> updatedItems = [];
     private static bool isLoad;
@@ -48,7 +48,7 @@ public sealed partial class ManagerUtility : Manager
     public static WindowManager WindowManager { get; set; } = null!;
     public static AnalyticsManager AnalyticsManager { get; set; } = null!;
 
-    /// <summary>Part of the start scene when there is a tutorial, and gone once it is finished.</summary>
+    /// <summary>Part of the start scene, and gone once the server says that the tutorial is finished.</summary>
     public static TutorialManager? TutorialManager { get => field.OrNull(); private set; }
 
     public static bool ManagersInitialized { get; private set; }
@@ -65,6 +65,12 @@ public sealed partial class ManagerUtility : Manager
     public static void EndLevel() => OnLevelDeload?.Invoke();
 
     public static void CloseGame() => App.Quit();
+
+    public static void ConfirmQuit()
+    {
+        EventManager.Event(TypeOfEvent.ApplicationQuit);
+        CloseGame();
+    }
 
     /// <summary>The order matters: each manager may use those before it as it is created.</summary>
     public void Init()
@@ -104,6 +110,11 @@ public sealed partial class ManagerUtility : Manager
     /// <summary>The back key: closes the top window, or on a tab of the menu asks whether to quit.</summary>
     public void QuitGame()
     {
+        if (TutorialManager?.TakeBackKey() == true)
+        {
+            return;
+        }
+
         switch (WindowManager.currentOpenedWindow)
         {
             case { IsBaseWindow: true }:
@@ -163,12 +174,6 @@ public sealed partial class ManagerUtility : Manager
         {
             EventManager.Event(eventData);
         }
-    }
-
-    private static void ConfirmQuit()
-    {
-        EventManager.Event(TypeOfEvent.ApplicationQuit);
-        CloseGame();
     }
 
     private void ReportPresence()

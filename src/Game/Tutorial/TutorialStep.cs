@@ -1,13 +1,25 @@
 namespace GaleFront.Game.Tutorial;
 
-/// <summary>The steps of the tutorial at which the rest of the game changes its behaviour.</summary>
+/// <summary>The step numbers under the names by which the rest of the game knows them. A battle's name is the key of its map.</summary>
 public enum TutorialStep
 {
     NotDefined = -1,
-    Map_Tutorial_1 = 0,
-    FirstChestStartOpenStep = 1,
-    FirstCardUpgrade = 2,
-    FifthChestStartOpenStep = 10,
-    FirstCardEquipStep = 11,
-    GuideToRatingMode = 17,
+    Map_Tutorial_1,
+    FirstChestStartOpenStep,
+    FirstCardUpgrade,
+    Map_Tutorial_2,
+    SecondChestStartOpenStep,
+    Map_Tutorial_3,
+    ThirdChestStartOpenStep,
+    Map_Tutorial_4,
+    FourthChestStartOpenStep,
+    Map_Tutorial_5,
+    FifthChestStartOpenStep,
+    FirstCardEquipStep,
+    UserRenameStep,
+    DailyWinChestMessageStep,
+    DailyWinChestTakeStep,
+    BattlePassMessageStep,
+    WaitToReloadMenuStep,
+    GuideToRatingMode,
 }

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using GaleFront.Game.Services.Billing;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
+using GaleFront.Platform;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Tests.Core;
@@ -135,12 +136,12 @@ public sealed class StartUpTests
     [Fact]
     public Task The_tutorial_starts_on_what_is_built_in_and_fetches_the_rest_at_its_second_step() => TestGame.Run(BeforeFirstFrame, game =>
     {
-        var tutorial = Scenes.Persistent.Add(new TutorialManager());
+        var tutorial = TestTutorial.Idle();
         using var proxy = new FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"finished\":1,\"step\":\\d+", "\"finished\":0,\"step\":0") };
         game.WaitForMenu();
         Assert.Equal("versioncontrol", proxy.Downloads[^1].File);
 
-        tutorial.SetStep((int)TutorialStep.FirstCardUpgrade);
+        tutorial.JumpTo((int)TutorialStep.FirstCardUpgrade);
         game.WaitUntil("the bundles", () => ManagerUtility.Bundles is { finishedLoading: true, HighestLoadedLeague: 1 });
         Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
     });

@@ -6,6 +6,7 @@ using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Realtime;
 using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Notices;
@@ -46,6 +47,7 @@ public static class GameScenes
         scene.Add(new InternetReachability());
         scene.Add(NoInternetBlocker.Build());
         scene.Add(UITapEffect.Build());
+        scene.Add(new TutorialManager());
         scene.Add(ManagerUtility.Build());
 
         var (title, support) = (BundlesLoadingScreen.Build(), Kit.IconButton("icon_mail", ButtonStyle.Secondary).Named("SupportButton").Hidden());

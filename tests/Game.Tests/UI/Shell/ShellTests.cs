@@ -90,11 +90,11 @@ public sealed class ShellTests
         Kit.Canvas(Canvases.WindowsOrder, Kit.Row(
             Kit.Button("", ButtonStyle.Good, () => presses++).Named("Stepped").With(new TutorialStepButtonLocker(12, "velmar:attention")),
             Kit.Button("", ButtonStyle.Good, () => presses++).Named("Soon").With(new ComingSoonButtonLocker()))).Spawn();
-        tutorial.SetStep(11);
+        tutorial.JumpTo(11);
         game.Tap("Stepped");
         Assert.Equal((0, "Attention!", true), (presses, Toast.Text, game.IsShown("StoreButton")));
 
-        tutorial.SetStep(12);
+        tutorial.JumpTo(12);
         game.Tap("Stepped");
         game.Tap("Soon");
         Assert.Equal(1, presses);
@@ -113,7 +113,7 @@ public sealed class ShellTests
 
         (bool, bool, bool, int) At(int step)
         {
-            tutorial.SetStep(step);
+            tutorial.JumpTo(step);
             game.PickDeck(1);
             return (store.Node.ActiveSelf, surface.RaycastTarget, game.IsShown("BuyGoldButton"), deck.currentDeck);
         }
@@ -157,7 +157,7 @@ public sealed class ShellTests
 
     private static Core.FaultyProxy StartTutorial(TestGame game, out Tutorial.TutorialManager tutorial)
     {
-        tutorial = Scenes.Persistent.Add(new Tutorial.TutorialManager());
+        tutorial = TestTutorial.Idle();
         var proxy = new Core.FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"tutorial\":{.*?}", "\"tutorial\":{\"finished\":0,\"step\":0}") };
         game.WaitForMenu();
         game.Pass(0.5f);

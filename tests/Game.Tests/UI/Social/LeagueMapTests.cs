@@ -220,7 +220,7 @@ public sealed class LeagueMapTests
     [InlineData(true)]
     public Task Training_battle_draws_the_line_on_to_the_next_point(bool mapIsPutAway) => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
     {
-        Scenes.Persistent.Add(new Tutorial.TutorialManager());
+        TestTutorial.Idle();
         using var proxy = new Core.FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"tutorial\":{.*?}", "\"tutorial\":{\"finished\":0,\"step\":5}") };
         game.WaitUntil("the map", () => game.Visible<TutorialAreaHolder>().Count > 0);
         var area = Map.currentAreaHolder;

@@ -14,6 +14,7 @@ public static class Canvases
 
     public const int VersusOrder = 4_000;
     public const int WindowsOrder = 5_000;
+    public const int TutorialOrder = 6_000;
     public const int SystemOrder = 20_000;
 
     public static Canvas? Find(string tag) => Scenes.FindAll<Canvas>().Find(canvas => canvas.Node.Tag == tag);

@@ -24,6 +24,9 @@ public static class WindowTable
     /// <summary>The layers up to this one lie under the menu's top bar; only the others, which lie over it, can have a frozen picture behind them.</summary>
     public const int LastLayerUnderTopBar = 3;
 
+    /// <summary>The notices and questions that may come up over any other window.</summary>
+    public const int QuestionLayer = 8;
+
     public const int TopLayer = 10;
 
     /// <summary>Fills the screen under the top bar, which shows its back button.</summary>
@@ -36,7 +39,7 @@ public static class WindowTable
     private static readonly WindowFlags Dialog = new() { windowPriority = 6, openOverStandartMenu = true };
 
     /// <summary>A dialog that any other window may bring up.</summary>
-    private static readonly WindowFlags Question = Dialog with { windowPriority = 8 };
+    private static readonly WindowFlags Question = Dialog with { windowPriority = QuestionLayer };
 
     public static IReadOnlyList<WindowTemplate> Rows { get; } =
     [

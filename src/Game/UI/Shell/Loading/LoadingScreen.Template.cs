@@ -20,21 +20,9 @@ public sealed partial class LoadingScreen
             Kit.Image(Color.White).Fill().Blocking().Set(image => image.Fit = ImageFit.Cover).Playing(new TweenScale(1, 1.08f) { Duration = 9 }).Into(out screen.backgroundImage),
             Kit.Box(screen.player = VersusSide.Build(-1, Theme.BlueSide), screen.enemy = VersusSide.Build(1, Theme.RedSide)).Fill().Into(out screen.playersInfoHolder),
             screen.Clash().Into(out screen.VSHolder),
-            Orders(),
             screen.Footer(),
             Kit.Image(Theme.Ink).Fill().With(screen.faderTween)).Tagged(Canvases.LoadingTag).Into(out screen.rootHolder));
     }
-
-    /// <summary>How a battle is won, in the order in which it is done.</summary>
-    private static LinearLayout Orders() => Kit.Row(
-        Order("icon_cards", "velmar:orderDeploy"),
-        Kit.Icon("icon_arrow_right", 40),
-        Order("icon_flag", "velmar:orderHold"),
-        Kit.Icon("icon_arrow_right", 40),
-        Order("hud_cannon", "velmar:orderShell"))
-        .Gap(24).Pad(new Insets(48, 0)).Height(104).With(new Image { Color = Theme.Ink.WithAlpha(0.85f) }).Along(Anchor.Top).Named(nameof(Orders));
-
-    private static LinearLayout Order(string icon, string text) => Kit.Row(Kit.Icon(icon, 72), Kit.Paragraph(text).Aligned(Anchor.Left)).GrowWidth();
 
     private Box Clash() => Kit.Box(
         Kit.Image("versus_bolt").Along(Anchor.Left).Set(bolt => (bolt.RectNode.AnchorMin, bolt.RectNode.AnchorMax) = (new(0.5f, 0), new(0.5f, 1))).Pivot(Anchor.Center)

@@ -2,6 +2,7 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.View.Cameras;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Tweens;
 
@@ -38,6 +39,9 @@ public sealed partial class LoadingScreen : Component
     private bool enemyLoaded;
 
     public static event Action? OnLoadingStarted;
+
+    /// <summary>The canvas, which is switched off when the battle shows.</summary>
+    public Node RootHolder => rootHolder;
 
     public static void PlayBattleAmbience(string sceneName) => SoundUtils.PlayAmbient(
         sceneName.Contains("Desert") || sceneName.Contains("Steppe") ? SoundNames.MapAmbienceDesertLoop : SoundNames.MapAmbienceForestLoop);
