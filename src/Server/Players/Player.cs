@@ -64,6 +64,7 @@ public sealed class Player
     // Missions
 
     // Battle pass
+    public PassRecord Pass { get; set; } = new();
 
     // Friends
 

@@ -37,6 +37,7 @@ public sealed class GameRules(RuleSource source)
     // Missions
 
     // Battle pass
+    public PassRules Pass { get; } = PassRules.Read(source);
 
     // Rating
 

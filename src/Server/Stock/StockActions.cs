@@ -15,6 +15,7 @@ internal static class StockActions
         var (sid, count) = payout.Single();
         RefusedException.Unless(count is > 0 and <= MostAtOnce, ReplyCode.WrongParameter);
         RefusedException.Unless(account.Rules.GoldPrices.TryGetValue(sid, out var unitPrice), ReplyCode.NotForSale);
+        PassActions.CheckPurchase(account, sid, count);
 
         // In single precision, as the dialog that shows the cost works it out.
         account.Pay(Sids.Gold, (int)MathF.Ceiling(unitPrice * count));

@@ -1,6 +1,7 @@
 namespace GaleFront.Server.Content.Sources;
 
 /// <summary>A chest as the first league has it. One with a price of opening is an event chest.</summary>
+/// <param name="GoldPrice">What it counts for in the value of the battle pass's ticket.</param>
 internal sealed record ChestSource(
     int Sid,
     string Type,
@@ -10,6 +11,7 @@ internal sealed record ChestSource(
     int[] Orens,
     int Seconds = 0,
     int[]? Gold = null,
+    int? GoldPrice = null,
     JsonObject? OpenPrice = null)
 {
     private const int Certain = 100;

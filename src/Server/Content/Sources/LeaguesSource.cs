@@ -13,7 +13,8 @@ internal sealed record LeaguesSource(
     {
         foreach (var chest in Chests)
         {
-            storage.Add(chest.Sid, chest.Type, new { preview = chest.Picture, TimeToOpen = chest.Seconds, OpenAtBuy = 1, visible = 1, enabled = 1 });
+            var price = chest.GoldPrice is { } gold ? new Dictionary<int, int> { [Sids.Gold] = gold } : null;
+            storage.Add(chest.Sid, chest.Type, new { preview = chest.Picture, TimeToOpen = chest.Seconds, OpenAtBuy = 1, visible = 1, enabled = 1, price });
         }
     }
 

@@ -31,14 +31,14 @@ public sealed class RoundTripTests
             Assert.Empty(game.Visible<LoadingScreen>());
             battle.GetPlayer(battle.EnemyFraction)!.Base!.Hit(1_000_000);
             game.WaitForResult();
-            game.WaitUntil("all the rewards", () => game.Visible<BattleRewardItem>().Count == 4);
+            game.WaitUntil("all the rewards", () => game.Visible<BattleRewardItem>().Count == 5);
             Assert.Contains("Victory!", game.Texts());
             var gains = game.Texts().Where(text => text.StartsWith('+')).Select(int.Parse).ToList();
 
             game.ReturnToMenu();
             game.WaitForHome();
             Assert.All(gains, gain => Assert.True(gain > 0));
-            Assert.Equal((gains[1], orens + gains[0], 1), Home(game));
+            Assert.Equal((gains[2], orens + gains[0], 1), Home(game));
             game.Notes["home"] = Home(game).ToString();
         },
         game =>
