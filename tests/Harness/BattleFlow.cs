@@ -12,8 +12,10 @@ public static class BattleFlow
     public const string MoveOutButton = "FinishLoadingButton";
     public const string ReturnButton = "WindowBattleEnd/ReturnButton";
 
-    /// <summary>Returns when the home screen takes taps.</summary>
-    public static void WaitForHome(this TestGame game) => game.WaitUntil("the home screen", () => ManagerUtility.MenuLoaded && game.CanTap(FightButton));
+    /// <summary>Returns when the home screen takes taps, after reading and closing the <see cref="Interruptions"/> before it.</summary>
+    /// <returns>The names of those windows, as they came.</returns>
+    public static List<string> WaitForHome(this TestGame game) =>
+        game.DismissUntil("the home screen", () => ManagerUtility.MenuLoaded && game.CanTap(FightButton));
 
     /// <summary>It is from the moment that a new league's bundles are fetched, until the player has moved out to it.</summary>
     public static bool IsFightLocked(this TestGame game) => !game.Find(FightButton).Require<Button>().Interactable;

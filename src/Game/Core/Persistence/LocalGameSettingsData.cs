@@ -28,6 +28,7 @@ public sealed class LocalGameSettingsData : LocalDataBase
     public int newCardsInDeckAmount;
     public int previousBPProgress;
     public int previousBPLevel;
+    public int previousBPSeason;
     public List<int> previousSpecialOffers = [];
     public List<string> chestsFallShown = [];
 
@@ -76,6 +77,16 @@ public sealed class LocalGameSettingsData : LocalDataBase
     public void ChestFallShown(string chestId) => AddOnce(chestsFallShown, chestId);
 
     public void ChestRemoved(string chestId) => chestsFallShown.Remove(chestId);
+
+    /// <summary>What the bar of the battle pass last finished showing. In a new season it starts from nothing.</summary>
+    public (int Progress, int Level) GetShownBattlePass(int seasonId) => seasonId == previousBPSeason ? (previousBPProgress, previousBPLevel) : default;
+
+    public void SetShownBattlePass(int seasonId, int progress, int level)
+    {
+        previousBPSeason = seasonId;
+        previousBPProgress = progress;
+        previousBPLevel = level;
+    }
 
     public bool CheckWindowVisited(VisitedWindows window) => VisitedWindows.Contains(window);
 

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Units.Buffs;
+
 namespace GaleFront.Game.Core.Sound;
 
 /// <summary>The sound groups and playlists that the game asks for by name.</summary>
@@ -11,6 +13,10 @@ public static class SoundNames
     public const string SystemMessageShow = nameof(SystemMessageShow);
     public const string CoinCount = nameof(CoinCount);
     public const string Purchase = nameof(Purchase);
+    public const string RewardTake = nameof(RewardTake);
+    public const string PassProgress = nameof(PassProgress);
+    public const string PassUnlock = nameof(PassUnlock);
+    public const string TicketTear = nameof(TicketTear);
     public const string CardChange = nameof(CardChange);
     public const string CardReveal = nameof(CardReveal);
     public const string PlayerLevelUp = nameof(PlayerLevelUp);

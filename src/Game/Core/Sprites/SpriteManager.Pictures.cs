@@ -60,8 +60,8 @@ public sealed partial class SpriteManager
 
     public Sprite activeBattlePassIcon => Pictures.Get("icon_crown");
     public Sprite inactiveBattlePassIcon => Pictures.Get("menu_pass");
-    public Sprite bpRewardLevelReached => Pictures.Get("ui_panel_accent");
-    public Sprite bpRewardLevelUnreached => Pictures.Get("ui_panel_raised");
+    public Sprite bpRewardLevelReached => Pictures.Get("pass_level_reached");
+    public Sprite bpRewardLevelUnreached => Pictures.Get("pass_level_ahead");
 
     public Sprite lockedSprite => Pictures.Get("icon_lock");
     public Sprite unlockedSprite => Pictures.Get("icon_unlock");

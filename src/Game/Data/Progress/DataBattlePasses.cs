@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 
@@ -12,7 +13,7 @@ public sealed class DataBattlePasses
     /// <summary>Whether the player holds the ticket of the current season's pass.</summary>
     public bool IsTicketBought => CurrentPass is { } pass && ManagerUtility.Instance.Stock.GetItemCount(pass.ticket) > 0;
 
-    private DataBattlePass? CurrentPass => DataUtility.Rating.CurrentSeason is { } season ? GetBattlePassDataBySeasonId(season.ID) : null;
+    public DataBattlePass? CurrentPass => DataUtility.Rating.CurrentSeason is { } season ? GetBattlePassDataBySeasonId(season.ID) : null;
 
     public void Init(JToken section)
     {
@@ -33,7 +34,8 @@ public sealed class DataBattlePasses
 
     public void OnMenuLoad()
     {
-        if (ManagerUtility.User.IsTutorialFinished && LocalPlayerDataManager.Instance.LocalGameSettingsData.previousBPLevel < GetCurrentBattlePassLevel())
+        if (ManagerUtility.User.IsTutorialFinished && CurrentPass is { } pass
+            && LocalPlayerDataManager.Instance.LocalGameSettingsData.GetShownBattlePass(pass.seasonID).Level < GetCurrentBattlePassLevel())
         {
             ManagerUtility.WindowManager.OpenWindowOnMenuLoad(WindowType.WindowBattlePass, null, null);
         }

@@ -26,8 +26,14 @@ public sealed class LevelReward
         Dictionary<int, int>? Track(string key) => value.HasKey(key) ? JsonDataHelper.DictionaryToDictionaryIntInt(value, key) : null;
     }
 
+    /// <summary>Every state reply repeats the rewards taken so far; only the first word of each is an event.</summary>
     public void SetRewardToTaken(BattlePassRewardType type)
     {
+        if (type == BattlePassRewardType.Elite ? eliteTaken : commonTaken)
+        {
+            return;
+        }
+
         eliteTaken |= type == BattlePassRewardType.Elite;
         commonTaken |= type == BattlePassRewardType.Common;
         ManagerUtility.EventManager.Event(new BattlePassLevelRewardTakenEventData(type, level));

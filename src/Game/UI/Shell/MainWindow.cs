@@ -1,3 +1,4 @@
+using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;

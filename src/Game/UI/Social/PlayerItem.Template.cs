@@ -1,4 +1,5 @@
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Pass;
 
 namespace GaleFront.Game.UI.Social;
 
@@ -16,7 +17,7 @@ public sealed partial class PlayerItem
                     Kit.Space(4),
                     Kit.Icon("ui_clear", 30).Into(out badge.clanIcon),
                     Kit.Note().Into(out badge.clanNameText)).Gap(6)).Gap(2).Aligned(Anchor.Left).GrowWidth(),
-            Kit.Icon("ui_clear", 56).Into(out badge.bpIcon))
+            Kit.Icon("ui_clear", 56).Tagged(WindowBattlePass.IconTag).Into(out badge.bpIcon))
             .Pad(new Insets(0, 0, 20, 0)).Size(540, 104).On(PanelStyle.Plain).Named(nameof(PlayerItem)).Tagged(Canvases.OverMapTag);
         return Kit.Tappable(look, badge.OpenInfoWindow).As(badge);
     }

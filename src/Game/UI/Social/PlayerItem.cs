@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Platform.Web;
@@ -17,7 +18,6 @@ public sealed partial class PlayerItem : Component
     private Label userLevelText = null!;
     private Label clanNameText = null!;
     private Label userNameLabel = null!;
-    private bool battlePassBought;
 
     private static UserData User => ManagerUtility.User;
 
@@ -36,13 +36,9 @@ public sealed partial class PlayerItem : Component
 
     public void UpdateBattlePass()
     {
-        battlePassBought = DataUtility.BattlePasses.IsTicketBought;
+        var battlePassBought = DataUtility.BattlePasses.IsTicketBought;
         bpIcon.Sprite = battlePassBought ? ManagerUtility.Sprite.activeBattlePassIcon : ManagerUtility.Sprite.inactiveBattlePassIcon;
         bpIcon.Grey = battlePassBought ? 0 : 1;
-        if (battlePassBought)
-        {
-            StopWatchingBattlePass();
-        }
     }
 
     public void OpenInfoWindow()
@@ -77,12 +73,8 @@ public sealed partial class PlayerItem : Component
         ManagerUtility.EventManager.OnUserInfoUpdate += LoadPlayerInfo;
         Lang.OnLanguageChanged += LoadPlayerInfo;
         User.OnUserInfoUpdate += UpdateUserName;
-        if (!battlePassBought)
-        {
-            ManagerUtility.EventManager.OnBuyBattlePass += UpdateBattlePass;
-            ManagerUtility.EventManager.OnStockUpdate += UpdateBattlePass;
-            UpdateBattlePass();
-        }
+        ManagerUtility.EventManager.OnStockUpdate += UpdateBattlePass;
+        UpdateBattlePass();
     }
 
     protected override void WhenDisabled()
@@ -91,12 +83,6 @@ public sealed partial class PlayerItem : Component
         ManagerUtility.EventManager.OnUserInfoUpdate -= LoadPlayerInfo;
         Lang.OnLanguageChanged -= LoadPlayerInfo;
         User.OnUserInfoUpdate -= UpdateUserName;
-        StopWatchingBattlePass();
-    }
-
-    private void StopWatchingBattlePass()
-    {
-        ManagerUtility.EventManager.OnBuyBattlePass -= UpdateBattlePass;
         ManagerUtility.EventManager.OnStockUpdate -= UpdateBattlePass;
     }
 }

@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.View.Pools;
+using GaleFront.Game.Data.Chests;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Shell;
@@ -15,11 +17,14 @@ public sealed class CollectResourceEffectController : Component
     private const int cardsMaxItemsCount = 6;
     private const float IconSize = 84;
     private const float CardWidth = 168;
+    private const float ChestSize = 200;
 
     private readonly Pool orensPool = new(() => Kit.Icon("icon_orens", IconSize));
     private readonly Pool goldPool = new(() => Kit.Icon("icon_gold", IconSize));
     private readonly Pool dailyStarsPool = new(() => Kit.Icon("icon_star_daily", IconSize));
     private readonly Pool contractChallengeStarsPool = new(() => Kit.Icon("icon_star", IconSize));
+    private readonly Pool passStarsPool = new(() => Kit.Icon("icon_star_pass", IconSize));
+    private readonly Pool chestsPool = new(() => Kit.Icon("icon_chest", ChestSize));
     private readonly Pool cardsPool = new(() => CardItem.Build(CardWidth, roomForBar: false));
     private readonly Dictionary<RectNode, Pool> homes = [];
 
@@ -30,13 +35,14 @@ public sealed class CollectResourceEffectController : Component
     public static CollectResourceEffectController Build() =>
         Kit.Widget(new CollectResourceEffectController()).With(new Canvas { SortingOrder = 1, TakesPointer = false }).Fill();
 
-    /// <summary>Flies a reward from a point of the screen to its counter, or for cards to the cards button, and pulses that.</summary>
+    /// <summary>Flies a reward from a point of the screen to its counter, or to the button of the tab that keeps it, and pulses that.</summary>
     public void PlayEffect(int resourceSid, int itemsAmount, Vector3 screenPoint)
     {
         var tag = resourceSid switch
         {
             Constants.GOLDSID => ResourcesMenuPanel.GoldTag,
             (int)MaterialType.Oren => ResourcesMenuPanel.OrensTag,
+            (int)MaterialType.BattlePassStar => LeftMenuButton.TagOf(LeftMenuButtonType.Pass),
             _ => LeftMenuButton.TagOf(LeftMenuButtonType.Cards),
         };
         if (Node.Root.SelfAndDescendants().FirstOrDefault(node => node.Tag == tag) is not RectNode target)
@@ -58,6 +64,9 @@ public sealed class CollectResourceEffectController : Component
             (int)MaterialType.Oren => (CollectResourceType.Orens, orensPool, CoinsInFlight),
             ContractStarSid => (CollectResourceType.DailyStar, contractChallengeStarsPool, itemsAmount),
             DailyStarSid => (CollectResourceType.DailyStar, dailyStarsPool, itemsAmount),
+            (int)MaterialType.BattlePassStar => (CollectResourceType.DailyStar, passStarsPool, Math.Min(CoinsInFlight, itemsAmount)),
+            _ when DataUtility.Storage.GetObjectBySid(resourceSid) is DataCardsboxRating or DataCardBox or DataCardboxEvent =>
+                (CollectResourceType.Cards, chestsPool, Math.Min(cardsMaxItemsCount, itemsAmount)),
             _ => (CollectResourceType.Cards, cardsPool, Math.Min(cardsMaxItemsCount, itemsAmount)),
         };
 
@@ -69,6 +78,11 @@ public sealed class CollectResourceEffectController : Component
         }
 
         items.ForEach(item => item.Get<CardItem>()?.Initialize(resourceSid));
+        if (pool == chestsPool)
+        {
+            items.ForEach(item => item.Require<Image>().Sprite = ManagerUtility.Sprite.GetChestSprite(resourceSid));
+        }
+
         new CollectResourceProgress(this, items, type, from, to, targetScaleTween).StartCollect();
     }
 

@@ -6,6 +6,6 @@ public enum CollectResourceType
     Gold = 2,
     Cards = 3,
 
-    /// <summary>Both kinds of star.</summary>
+    /// <summary>Every kind of star.</summary>
     DailyStar = 4,
 }

@@ -1,4 +1,6 @@
+using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Progress;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;
@@ -12,6 +14,7 @@ public sealed partial class ItemInfo : ImageItemUI
     private const float ScaleForResource = 0.8f;
 
     private Label amountText = null!;
+    private Image cardFrame = null!;
     private Button interactBtn = null!;
     private StorageObject? storageObject;
     private bool isTicketBought;
@@ -37,6 +40,8 @@ public sealed partial class ItemInfo : ImageItemUI
 
         amountText.Text = $"x{Amount}";
         LoadIcon();
+        cardFrame.SetActive(IsCards);
+        cardFrame.Color = Theme.Of((storageObject as DataCard)?.rarity ?? CardRarity.Normal);
         icon!.Scaled(storageObject is DataMaterial ? ScaleForResource : 1);
         if (canTake)
         {
@@ -50,7 +55,7 @@ public sealed partial class ItemInfo : ImageItemUI
 
     public void MarkAsBought(bool bought)
     {
-        icon!.Alpha = bought ? TakenAlpha : 1;
+        icon!.Alpha = cardFrame.Alpha = bought ? TakenAlpha : 1;
         if (bought)
         {
             amountText.Text = "";

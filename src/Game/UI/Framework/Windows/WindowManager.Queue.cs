@@ -1,3 +1,4 @@
+using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Progress;
@@ -17,7 +18,17 @@ public sealed partial class WindowManager
     public void OpenWindowOnMenuLoad(WindowType windowType, Dictionary<string, object>? parameters = null, Action? OnClose = null)
     {
         initialWindowsData = [.. initialWindowsData.Append(new(windowType, parameters, OnClose)).OrderBy(entry => entry.windowType)];
-        if (ManagerUtility.MenuLoaded && initialWindowsData.Count == 1)
+        if (!ManagerUtility.MenuLoaded || initialWindowsData.Count > 1)
+        {
+            return;
+        }
+
+        // A latecomer waits for the queued window that is still being read: were it a tab, it would close that one unseen.
+        if (previousInitialWindow is { IsBaseWindow: false } shown && windowsQueue.Contains(shown))
+        {
+            shown.OnClose += OpenNextWindowInSequence;
+        }
+        else
         {
             OpenNextWindowInSequence();
         }

@@ -10,6 +10,9 @@ using GaleFront.Game.UI.Home.Results;
 using GaleFront.Game.UI.Progress;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Progress.Pass;
+using GaleFront.Game.UI.Progress.Pass.Help;
+using GaleFront.Game.UI.Progress.Pass.Purchases;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Social.Leagues.Pages;
@@ -45,7 +48,7 @@ public static class WindowTable
     [
         Row(WindowBattle.Build, Tab(LeftMenuButtonType.Map)),
         Row(WindowCardArmy.Build, Tab(LeftMenuButtonType.Cards)),
-        ComingSoon<WindowBattlePass>(Tab(LeftMenuButtonType.Pass)),
+        Row(WindowBattlePass.Build, Tab(LeftMenuButtonType.Pass)),
         ComingSoon<WindowStore>(Tab(LeftMenuButtonType.Store)),
         ComingSoon<WindowQuests>(Tab(LeftMenuButtonType.Missions)),
         ComingSoon<WindowRating>(Tab(LeftMenuButtonType.Rating)),
@@ -82,6 +85,11 @@ public static class WindowTable
         Row(WindowChestHint.Build, Dialog),
         Row(WindowChestContentHint.Build, Dialog),
         Row(WindowAskSpeedUp.Build, Dialog),
+
+        // The battle pass
+        Row(WindowBuyBattlePass.Build, Dialog),
+        Row(WindowBattlePassInfo.Build, Dialog),
+        Row(WindowBattlePassItemHint.Build, Dialog),
 
         // Leagues and seasons
         Row(WindowLeagues.Build, Page),

@@ -1,0 +1,192 @@
+using GaleFront.Game.Tests.UI.Home;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Progress.Pass;
+using GaleFront.Game.UI.Progress.Pass.Cells;
+using GaleFront.Game.UI.Progress.Pass.Purchases;
+using static GaleFront.Game.Data.Progress.BattlePassRewardType;
+using static GaleFront.Harness.PassSteps;
+
+namespace GaleFront.Game.Tests.UI.Progress;
+
+public sealed class BattlePassTests
+{
+    private const int Gold = 2;
+
+    private static DataBattlePass Season => DataUtility.BattlePasses.CurrentPass!;
+
+    private static int Badge => MainWindow.Instance!.battlePassButton.Notifications;
+
+    private static LocalGameSettingsData Shown => LocalPlayerDataManager.Instance.LocalGameSettingsData;
+
+    [Fact]
+    public Task The_badge_counts_what_can_be_taken_through_takes_state_replies_and_the_ticket() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        Season.passLevels[3].Init(JObject.Parse("{}"), 3);
+        game.Grant((Points, Season.GetPointsForLevel(4)), (Gold, 400));
+        Assert.Equal(3, Badge);
+
+        game.OpenPass();
+        var spy = new AnalyticsSpy();
+        Assert.True(game.IsShown("HandPointer/SpriteObject"));
+        game.TakePassReward(1, Common);
+        Assert.False(game.IsShown("HandPointer/SpriteObject"));
+        game.Grant();
+        Assert.Equal((2, true), (Badge, game.PassCell(1, Common).IsTaken));
+
+        game.TapPassCell(1, Elite);
+        game.Tap("WindowBuyBattlePass/CloseButton");
+        Assert.All(game.Visible<PremiumReward>(), cell => Assert.True(cell.ShowsLock));
+
+        game.BuyTicket();
+        Assert.Equal((5, false), (Badge, game.IsShown(UnlockButton)));
+        game.TakePassReward(1, Elite);
+        Assert.Equal(4, Badge);
+        Assert.Equal(
+            [AnalyticsEventType.CommonBattlePassRewardTaken, AnalyticsEventType.InAppPurchase, AnalyticsEventType.PremiumBattlePassRewardTaken],
+            spy.Events.Where(kind => $"{kind}" is "InAppPurchase" || $"{kind}".Contains("BattlePass")));
+    }, relaunched =>
+    {
+        relaunched.WatchPass();
+        Assert.Equal(Season.passLevels.Count, relaunched.Visible<PremiumReward>().Count(cell => !cell.ShowsLock));
+        Assert.Equal((true, false), (relaunched.PassCell(1, Elite).IsTaken, relaunched.PassCell(2, Elite).IsTaken));
+    });
+
+    [Fact]
+    public Task A_refusal_or_a_lack_of_gold_celebrates_nothing_and_leaves_every_button_alive() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.OpenPass();
+        game.TapAndRest(UnlockButton);
+        game.TapAndRest(BuyTicketButton);
+        Assert.True(ManagerUtility.WindowManager.IsWindowOpen<WindowSimple>());
+        game.PressBack();
+        Assert.True(game.Find(BuyTicketButton).Require<Button>().Interactable);
+        game.PressBack();
+
+        // The server has less than the client believes.
+        game.Grant((Gold, 400), (Points, 20));
+        game.WatchPass();
+        game.Server.Accounts.Edit(ServerBridge.UID!, account =>
+        {
+            account.Pay(Gold, 500);
+            account.Pay(Points, 20);
+        });
+
+        game.TapAndRest(UnlockButton);
+        game.TapAndRest(BuyTicketButton);
+        Assert.Equal((true, false), (game.Find(BuyTicketButton).Require<Button>().Interactable, game.IsShown("BougthHolder")));
+        game.PressBack();
+
+        game.TapPassCell(1, Common);
+        Assert.Equal((false, true), (game.PassCell(1, Common).IsTaken, game.PassCell(1, Common).Require<Button>().Interactable));
+
+        game.TapAndRest("OpenBuyWindowButton");
+        game.Tap("PlusUnitButton");
+        game.TapAndRest("BuyProgressButton");
+        Assert.True(game.Find("BuyProgressButton").Require<Button>().Interactable);
+    });
+
+    [Fact]
+    public Task Points_are_picked_by_level_or_singly_never_below_those_owned_and_bought_for_gold() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.Grant((Points, 25));
+        game.OpenPass();
+        game.TapAndRest("OpenBuyWindowButton");
+        (string Button, string ToBuy, string Level)[] steps =
+        [
+            ("PlusLevelButton", "25", "2"), ("PlusLevelButton", "65", "3"), ("MinusUnitButton", "64", "2"), ("MinusLevelButton", "0", "1"),
+            ("MinusUnitButton", "0", "1"), ("PlusLevelButton", "25", "2"), ("PlusUnitButton", "26", "2"),
+        ];
+        foreach (var (button, toBuy, level) in steps)
+        {
+            game.Tap(button);
+            Assert.Equal((toBuy, level), (Text("ProgressToBuyText"), Text("NewLevelAfterBuyText")));
+        }
+
+        game.TapAndRest("BuyProgressButton");
+        Assert.Equal(("Level 2", "51/1600", 2), (Text("BattlePassProgressInfo/LevelText"), Text("CommonProgressText"), Badge));
+        Assert.Equal((74, 51), (game.StoredPlayer().Stock[Gold], game.StoredPlayer().Stock[Points]));
+
+        string Text(string label) => game.Find(label).Require<Label>().Text;
+    });
+
+    [Fact]
+    public Task The_bar_grows_from_what_it_last_showed_and_a_new_season_starts_it_over() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.Grant((Points, Season.GetPointsForLevel(12)));
+        var bar = game.OpenPass().InitialBPAnimation;
+        Assert.Equal(game.Find("Level12").Require<LevelRewardItem>().Middle, bar.FillWidth);
+        Assert.Equal(0, Shown.previousBPLevel);
+
+        game.TapAndRest("MapButton");
+        game.Tap("PassButton");
+        game.Pass(1);
+        Assert.InRange(bar.FillWidth, 1, game.Find("Level11").Require<LevelRewardItem>().Middle);
+
+        game.Tap("MapButton");
+        Assert.Equal((12, false), (Shown.previousBPLevel, bar.IsRunning));
+        game.Tap("PassButton");
+        Assert.False(game.IsShown("WindowBattlePass/TapBlocker"));
+    }, relaunched =>
+    {
+        Assert.Empty(relaunched.WaitForHome());
+        relaunched.SkipTime(TimeSpan.FromDays(25));
+        relaunched.Server.Accounts.Edit(ServerBridge.UID!, account => account.Give(Points, 20));
+    }, nextSeason =>
+    {
+        Assert.Contains(nameof(WindowBattlePass), nextSeason.WaitForHome());
+        Assert.Equal((1, 20), (Shown.previousBPLevel, Shown.previousBPProgress));
+    });
+
+    [Fact]
+    public Task Endless_chests_come_one_after_the_other() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var top = Season.GetPointsForLevel(Season.passLevels.Count);
+        game.Grant((Ticket, 1), (Points, top + 2 * Season.needForEndlessChest + 7));
+        game.Tap("PassButton");
+        foreach (var left in new[] { Season.needForEndlessChest + 7, 7 })
+        {
+            game.WaitForChest();
+            game.Grant();
+            Assert.Equal(top + left, game.StoredPlayer().Stock[Points]);
+            game.RevealChest();
+            game.CollectChest();
+        }
+
+        game.WatchPass();
+        Assert.Contains("7 / 150", game.Texts());
+        Assert.True(game.CanTap("RulesButton"));
+    });
+
+    [Fact]
+    public Task The_pass_waits_for_a_chest_that_the_menus_load_opened_before_it() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.Grant((Points, 20));
+        game.Fight();
+        game.DecideBattle(won: false);
+        ManagerUtility.User.Chests.ParseAndOpenChest(ChestFlow.Wooden, ChestReceiveSource.BattleChest, JObject.Parse("""{ "544": 50 }"""));
+        game.ReturnToMenu();
+        game.RevealChest();
+        game.CollectChest();
+        Assert.Equal([nameof(WindowBattlePass)], game.WaitForHome());
+    });
+
+    [Fact]
+    public Task The_ticket_lists_gold_orens_and_then_chests_by_price_without_cards() => TestGame.Run(game =>
+    {
+        var pass = new DataBattlePass { seasonID = Season.seasonID, ticket = Ticket };
+        pass.Init(JObject.Parse("""
+            { "levels": [{ "eliteReward": { "576": 1, "20": 9, "544": 1000 } }, {}, { "eliteReward": { "577": 2, "2": 100, "576": 1 } }] }
+            """));
+        game.WaitForHome();
+        WindowBuyBattlePass.Open(pass, null, () => { });
+
+        Assert.Equal([(2, "x100"), (544, "x1000"), (577, "x2"), (576, "x2")], game.Visible<ItemIconText>().Select(entry => (entry.Sid, entry.rewardValueText!.Text)));
+        Assert.Contains("32%", game.Texts());
+    });
+}

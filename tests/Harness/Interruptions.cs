@@ -1,0 +1,39 @@
+using GaleFront.Game.Core;
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Pass;
+
+namespace GaleFront.Harness;
+
+/// <summary>The windows that open by themselves when the menu loads, and how a player reads and closes each.</summary>
+public static class Interruptions
+{
+    private const int MostInARow = 20;
+
+    private static readonly Dictionary<Type, Action<TestGame>> Ways = new()
+    {
+        [typeof(WindowBattlePass)] = PassSteps.LeavePass,
+    };
+
+    private static Window? Current =>
+        ManagerUtility.MenuLoaded && ManagerUtility.WindowManager.currentOpenedWindow is { } window && Ways.ContainsKey(window.GetType()) ? window : null;
+
+    /// <summary>Waits for the condition, and closes every such window that comes up first.</summary>
+    /// <returns>The names of those windows, as they came.</returns>
+    public static List<string> DismissUntil(this TestGame game, string what, Func<bool> condition)
+    {
+        List<string> met = [];
+        while (met.Count < MostInARow)
+        {
+            game.WaitUntil(what, () => Current is not null || condition());
+            if (Current?.GetType() is not { } window)
+            {
+                return met;
+            }
+
+            met.Add(window.Name);
+            Ways[window](game);
+        }
+
+        throw new TimeoutException($"Waited for {what}, and windows kept coming: {string.Join(", ", met)}.");
+    }
+}
