@@ -104,21 +104,27 @@ public sealed partial class BattleCore
 
     private IEnumerator<Wait> WaitForBattleEndWindow(bool isWin)
     {
+        // The result is safe from this moment, should the player quit before its window comes.
+        var (reportKey, statistics) = ($"battle {Launch.battleID}", ManagerUtility.StatisticsManager.GetStatistics());
+        Outbox.Keep(reportKey, Report());
+
         ManagerUtility.WindowManager.CloseCurrentWindow();
         yield return isCapitulate ? Wait.Frame : Wait.Seconds(BattleEndWindowDelay);
 
         ManagerUtility.WindowManager.AddWindowToQueue<WindowBattleEnd>(new() { ["result"] = isWin ? 1 : 0 }, WindowPriority.Normal, null);
 
         endBattleTime = Clock.Time;
-        var battleTime = isBattleStart ? MathF.Min(endBattleTime - startBattleTime, MaxBattleTime) : 0f;
-        var request = new BattleEndResponse(
-            isWin ? BATTLE_WIN : BATTLE_LOOSE, Launch, (int)MathF.Round(battleTime), ManagerUtility.StatisticsManager.GetStatistics());
+        var request = Report();
         request.OnRewardRecieve += ShowBattleReward;
-        ServerBridge.SendRequest(request);
+        Outbox.Send(reportKey, request);
 
         if (IsTutorialFinished)
         {
-            BattleAnalytics.BattleEnd(Launch, isWin, battleTime);
+            BattleAnalytics.BattleEnd(Launch, isWin, BattleTime());
         }
+
+        float BattleTime() => isBattleStart ? MathF.Min(Clock.Time - startBattleTime, MaxBattleTime) : 0f;
+
+        BattleEndResponse Report() => new(isWin ? BATTLE_WIN : BATTLE_LOOSE, Launch, (int)MathF.Round(BattleTime()), statistics);
     }
 }

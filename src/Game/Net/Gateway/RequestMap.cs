@@ -16,6 +16,11 @@ public sealed class RequestMap : OrderedDictionary<string, string?>
         Add("act", action);
     }
 
+    public RequestMap(IEnumerable<KeyValuePair<string, string?>> parameters)
+        : base(parameters)
+    {
+    }
+
     /// <summary>Adds the signed-in player's user id and access token.</summary>
     public RequestMap Signed() => With(UserIdKey, ServerBridge.UID).With(TokenKey, ServerBridge.CRC);
 

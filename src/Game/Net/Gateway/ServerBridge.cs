@@ -18,7 +18,7 @@ public sealed class ServerBridge : Component
 
     public static event Action? OnServerBridgeInit;
 
-    /// <summary>A request could not be sent, or nothing readable came back. The gateway itself never asks again.</summary>
+    /// <summary>A request could not be sent, or nothing readable came back. Only the <see cref="Gateway.Outbox"/> asks again by itself.</summary>
     public static event Action<IRequest>? OnRequestLost;
 
     public static ServerBridge Instance { get; private set; } = null!;
@@ -33,31 +33,15 @@ public sealed class ServerBridge : Component
 
     public URLData urlData { get; private set; } = new("", "");
 
+    internal Outbox Outbox { get; private set; } = null!;
+
     /// <summary>Returns at once; the request's handlers run in a later frame, or never when it could not be sent.</summary>
     public static void SendRequest(IRequest request)
     {
-        if (Instance is null || !InternetReachability.IsInternetConnected)
+        if (Instance?.Outbox.Holds(request) != true)
         {
-            OnRequestLost?.Invoke(request);
-            return;
+            SendNow(request);
         }
-
-        var map = request.Request();
-        if (UID is null && !map.ContainsKey(RequestMap.DeviceIdKey))
-        {
-            TWDebug.Log("<color=yellow>SendRequest aborted!</color> ERROR: UID is null");
-            foreach (var (key, value) in map.Where(entry => entry.Key != RequestMap.TokenKey))
-            {
-                TWDebug.LogFormat("{0} : {1}", key, value);
-            }
-
-            WindowManager.BlockDisable();
-            return;
-        }
-
-        WindowManager.BlockEnable();
-        var result = WebRequestPost.StartSocketWebRequest(Instance.urlData.url, Instance.urlData.crc, map);
-        Instance.StartRoutine(RequestCorotine(request, map, result));
     }
 
     public void SetUID(JObject reply)
@@ -86,6 +70,7 @@ public sealed class ServerBridge : Component
         else if (reply["error"] is not { } error)
         {
             WindowManager.BlockDisable();
+            OnRequestLost?.Invoke(request);
         }
         else if (error.Text() == SuccessCode)
         {
@@ -100,6 +85,33 @@ public sealed class ServerBridge : Component
         }
     }
 
+    /// <summary>Sends without waiting for the outbox.</summary>
+    internal static void SendNow(IRequest request)
+    {
+        if (Instance is null || !InternetReachability.IsInternetConnected)
+        {
+            OnRequestLost?.Invoke(request);
+            return;
+        }
+
+        var map = request.Request();
+        if (UID is null && !map.ContainsKey(RequestMap.DeviceIdKey))
+        {
+            TWDebug.Log("<color=yellow>SendRequest aborted!</color> ERROR: UID is null");
+            foreach (var (key, value) in map.Where(entry => entry.Key != RequestMap.TokenKey))
+            {
+                TWDebug.LogFormat("{0} : {1}", key, value);
+            }
+
+            WindowManager.BlockDisable();
+            return;
+        }
+
+        WindowManager.BlockEnable();
+        var result = WebRequestPost.StartSocketWebRequest(Instance.urlData.url, Instance.urlData.crc, map);
+        Instance.StartRoutine(RequestCorotine(request, map, result));
+    }
+
     protected override void WhenCreated()
     {
         if (Instance is not null)
@@ -108,6 +120,7 @@ public sealed class ServerBridge : Component
         }
 
         Instance = this;
+        Outbox = Node.Add(new Outbox());
         Node.KeepAcrossScenes();
         SocialManager.OnAuthenticated += SetUID;
         SocialManager.OnOtherAccountLincked += SetUID;
