@@ -15,6 +15,7 @@ public sealed class GlDevice : IGraphicsDevice
     private readonly TextureBinder textures;
     private readonly MeshPainter meshes;
     private readonly QuadPainter quads;
+    private readonly InkPainter ink;
     private readonly ShadowMap shadowMap;
     private readonly List<WorldBuffer> worldBuffers = [];
     private readonly int mostSamples;
@@ -33,6 +34,7 @@ public sealed class GlDevice : IGraphicsDevice
         textures = new TextureBinder(gl, Quality);
         meshes = new MeshPainter(gl, Quality, textures, Statistics);
         quads = new QuadPainter(gl, textures, Statistics);
+        ink = new InkPainter(gl, Statistics);
         shadowMap = new ShadowMap(gl, Quality.ShadowMapSize, Statistics);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthFunc(DepthFunction.Lequal);
@@ -160,17 +162,26 @@ public sealed class GlDevice : IGraphicsDevice
         meshes.Begin(pass);
         quads.Begin(pass.Quads.Vertices, pass.ViewProjection);
 
+        var meshBatches = pass.Meshes.Batches;
+        for (; !meshBatches.IsEmpty && !meshBatches[0].Blended; meshBatches = meshBatches[1..])
+        {
+            meshes.Draw(pass, meshBatches[0]);
+            HandOver(meshBatches[0].Mesh.TriangleCount * meshBatches[0].Count);
+        }
+
+        ink.Draw(pass);
+        HandOver(pass.Ink.Indices.Length / 3);
+
         // Both lists are in order already; the blended batches only need merging.
         var quadBatches = pass.Quads.Batches;
-        foreach (ref readonly var batch in pass.Meshes.Batches)
+        foreach (ref readonly var batch in meshBatches)
         {
-            for (; batch.Blended && !quadBatches.IsEmpty && quadBatches[0].Order < batch.Order; quadBatches = quadBatches[1..])
+            for (; !quadBatches.IsEmpty && quadBatches[0].Order < batch.Order; quadBatches = quadBatches[1..])
             {
                 quads.Draw(quadBatches[0]);
             }
 
             meshes.Draw(pass, batch);
-            HandOver(batch.Mesh.TriangleCount * batch.Count);
         }
 
         foreach (ref readonly var batch in quadBatches)

@@ -11,19 +11,18 @@ namespace GaleFront.Desktop.OpenGl;
 internal sealed unsafe class ShadowMap
 {
     private readonly GL gl;
-    private readonly FrameStatistics statistics;
     private readonly ShaderProgram program;
     private readonly Surface sceneryLayer;
     private readonly Surface surface;
-    private readonly uint layout;
-    private readonly uint pointBuffer;
+    private readonly TriangleStream triangles;
     private readonly List<Vector3> points = [];
     private readonly List<int> indices = [];
     private (Matrix4x4 View, int Casters) sceneryDrawn;
 
     public ShadowMap(GL gl, int size, FrameStatistics statistics)
     {
-        (this.gl, this.statistics) = (gl, statistics);
+        this.gl = gl;
+        triangles = new TriangleStream(gl, statistics);
         program = new ShaderProgram(gl, "shadow");
 
         // The one made last stays bound to the map's unit for good.
@@ -31,13 +30,6 @@ internal sealed unsafe class ShadowMap
         sceneryLayer = MakeDepthSurface(size);
         surface = MakeDepthSurface(size);
         gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.PictureUnit);
-
-        (layout, pointBuffer) = (gl.GenVertexArray(), gl.GenBuffer());
-        gl.BindVertexArray(layout);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, pointBuffer);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
-        gl.EnableVertexAttribArray(0);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, 0, null);
     }
 
     public void Draw(ShadowList shadows)
@@ -119,13 +111,8 @@ internal sealed unsafe class ShadowMap
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(1, 1, (uint)surface.Width - 2, (uint)surface.Height - 2);
         program.Use();
-        gl.BindVertexArray(layout);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, pointBuffer);
-        gl.BufferData<Vector3>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(points), BufferUsageARB.StreamDraw);
-        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices), BufferUsageARB.StreamDraw);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)indices.Count, DrawElementsType.UnsignedInt, null);
+        triangles.Draw(CollectionsMarshal.AsSpan(points), CollectionsMarshal.AsSpan(indices));
         gl.Disable(EnableCap.ScissorTest);
-        statistics.Count(indices.Count / 3);
     }
 
     private void Add(Silhouette shape, Matrix4x4 toMap, bool mirrored)

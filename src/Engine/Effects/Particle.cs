@@ -17,5 +17,9 @@ public struct Particle
     public float Size;
     public float Angle;
     public float Spin;
+
+    /// <summary>Degrees about the vertical at which a solid is turned.</summary>
+    public float Heading;
+
     public Color Color;
 }

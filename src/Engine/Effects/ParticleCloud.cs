@@ -10,6 +10,9 @@ public sealed class ParticleCloud(ParticleSettings settings)
     /// <summary>An emitter higher than this, for its scale, leaves nothing on the ground: a burst in the air scorches no grass.</summary>
     private const float GroundReach = 1.4f;
 
+    /// <summary>How far the middle of a fallen particle stays above the ground, for its size.</summary>
+    private const float RestingHeight = 0.2f;
+
     private readonly List<Particle> particles = [];
     private float time;
     private float owed;
@@ -57,6 +60,12 @@ public sealed class ParticleCloud(ParticleSettings settings)
             particle.Velocity = particle.Velocity * keep + settings.Force * (seconds * particle.Scale);
             particle.Position += particle.Velocity * seconds;
             particle.Angle += particle.Spin * seconds;
+            if (settings.Bounce is { } bounce && particle.Velocity.Y < 0 && particle.Position.Y < particle.Size * RestingHeight)
+            {
+                particle.Position.Y = particle.Size * RestingHeight;
+                particle.Velocity *= new Vector3(bounce, -bounce, bounce);
+                particle.Spin *= bounce;
+            }
         }
 
         particles.RemoveAll(static particle => particle.Age >= 1);
@@ -129,6 +138,7 @@ public sealed class ParticleCloud(ParticleSettings settings)
             Size = Draw(settings.Size) * scale,
             Angle = Draw(settings.Angle) + StartRotation,
             Spin = Draw(settings.Spin),
+            Heading = settings.Solid is null ? 0 : Rng.Cosmetic.Range(0f, 360f),
             Color = StartColor,
         };
     }

@@ -57,32 +57,22 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
             return;
         }
 
-        sprite ??= settings.Picture is { } name ? Pictures.Get(name) : null;
-        var style = settings.Facing == ParticleFacing.Flat ? QuadStyle.Flat : QuadStyle.None;
-        pass.Quads.Begin(this, sprite?.Texture, settings.Additive ? BlendMode.Additive : BlendMode.Alpha, style);
-
         var toWorld = settings.Follows ? Node.LocalToWorld : Matrix4x4.Identity;
         var scale = settings.Follows ? Node.WorldScale.X : 1;
-        foreach (ref readonly var particle in cloud.Particles)
+        if (settings.Solid is { } solid)
         {
-            var (right, up) = Axes(particle, toWorld, pass);
-            var half = cloud.SizeOf(particle) * scale / 2;
-            var center = Vector3.Transform(particle.Position, toWorld);
-            center.Y = settings.Ground ?? center.Y;
-
-            // Drawn a little nearer than it is, or the ground would cut a straight edge through it.
-            if (settings.Facing == ParticleFacing.Camera)
-            {
-                center += (pass.Position - center).Normalized() * half;
-            }
-
-            pass.Quads.Add(center, right * half, up * (half * settings.Stretch), cloud.ColorOf(particle), sprite?.Uv);
+            SubmitSolids(pass, solid.Mesh, toWorld, scale);
+        }
+        else
+        {
+            SubmitPictures(pass, toWorld, scale);
         }
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
+        Inked = settings.Solid is { Inked: true };
         if (settings.PlayOnEnable)
         {
             Play();
@@ -102,6 +92,48 @@ public sealed class ParticleEmitter(ParticleSettings settings) : Renderer
         base.WhenDisabled();
         Stop();
         Clear();
+    }
+
+    private void SubmitSolids(CameraPass pass, Mesh mesh, in Matrix4x4 toWorld, float scale)
+    {
+        foreach (ref readonly var particle in cloud.Particles)
+        {
+            var size = cloud.SizeOf(particle) * scale;
+            if (size > 0)
+            {
+                var world = Matrix4x4.CreateScale(size, size * settings.Stretch, size)
+                    * Matrix4x4.CreateFromQuaternion(Rotations.Euler(particle.Angle, particle.Heading, 0))
+                    * Matrix4x4.CreateTranslation(PlaceOf(particle, toWorld));
+                pass.Meshes.Add(this, mesh, new MeshInstance(world, cloud.ColorOf(particle).WithAlpha(1), Tint, default), settings.CastsShadows);
+            }
+        }
+    }
+
+    private void SubmitPictures(CameraPass pass, in Matrix4x4 toWorld, float scale)
+    {
+        sprite ??= settings.Picture is { } name ? Pictures.Get(name) : null;
+        var style = settings.Facing == ParticleFacing.Flat ? QuadStyle.Flat : QuadStyle.None;
+        pass.Quads.Begin(this, sprite?.Texture, settings.Additive ? BlendMode.Additive : BlendMode.Alpha, style);
+        foreach (ref readonly var particle in cloud.Particles)
+        {
+            var (right, up) = Axes(particle, toWorld, pass);
+            var half = cloud.SizeOf(particle) * scale / 2;
+            var center = PlaceOf(particle, toWorld);
+
+            // Drawn a little nearer than it is, or the ground would cut a straight edge through it.
+            if (settings.Facing == ParticleFacing.Camera)
+            {
+                center += (pass.Position - center).Normalized() * half;
+            }
+
+            pass.Quads.Add(center, right * half, up * (half * settings.Stretch), cloud.ColorOf(particle), sprite?.Uv);
+        }
+    }
+
+    private Vector3 PlaceOf(in Particle particle, in Matrix4x4 toWorld)
+    {
+        var place = Vector3.Transform(particle.Position, toWorld);
+        return place with { Y = settings.Ground ?? place.Y };
     }
 
     private (Vector3 Right, Vector3 Up) Axes(in Particle particle, in Matrix4x4 toWorld, CameraPass pass)

@@ -1,26 +1,31 @@
+using GaleFront.Engine.Modelling;
+
 namespace GaleFront.Engine.Effects;
 
 /// <summary>Reads the lines of an "emitter" block; docs/model-format.md describes them.</summary>
 internal static class ParticleReader
 {
-    public static ParticleSettings Read(IEnumerable<Outline> lines, ParticleSettings settings)
+    public static ParticleSettings Read(IEnumerable<Outline> lines, ParticleSettings settings, Func<string, Model> findPart)
     {
         foreach (var line in lines)
         {
             var words = line.Read();
-            settings = Apply(line.Keyword, words, settings);
+            settings = Apply(line.Keyword, words, settings, findPart);
             while (words.HasMore)
             {
-                settings = Apply(words.Word(), words, settings);
+                settings = Apply(words.Word(), words, settings, findPart);
             }
         }
 
         return settings;
     }
 
-    private static ParticleSettings Apply(string word, Outline.Reader words, ParticleSettings settings) => word switch
+    private static ParticleSettings Apply(string word, Outline.Reader words, ParticleSettings settings, Func<string, Model> findPart) => word switch
     {
-        "picture" => settings with { Picture = words.Word() },
+        "picture" => settings with { Picture = words.Word(), Solid = null },
+        "solid" => settings with { Solid = findPart(words.Word()) },
+        "shadow" => settings with { CastsShadows = true },
+        "bounce" => settings with { Bounce = words.Number() },
         "additive" => settings with { Additive = true },
         "manual" => settings with { PlayOnEnable = false },
         "delay" => settings with { Delay = words.Number() },

@@ -1,3 +1,5 @@
+using GaleFront.Engine.Modelling;
+
 namespace GaleFront.Engine.Effects;
 
 public enum ParticleFacing
@@ -19,6 +21,11 @@ public sealed record ParticleSettings
 {
     /// <summary>A picture's name; without one the particles are plain squares.</summary>
     public string? Picture { get; init; }
+
+    /// <summary>Makes each particle a lit, opaque copy of this model's own shapes instead of a picture.</summary>
+    public Model? Solid { get; init; }
+
+    public bool CastsShadows { get; init; }
 
     public bool Additive { get; init; }
 
@@ -66,6 +73,9 @@ public sealed record ParticleSettings
     public Vector3 Force { get; init; }
 
     public float Drag { get; init; }
+
+    /// <summary>The share of its motion that a particle keeps when it strikes the ground; without one it falls through.</summary>
+    public float? Bounce { get; init; }
 
     /// <summary>Factors of the size, spread evenly over a life.</summary>
     public float[] Growth { get; init; } = [1];

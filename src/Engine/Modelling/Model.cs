@@ -32,21 +32,29 @@ public sealed class Model
 
     internal bool CastsShadow { get; set; } = true;
 
+    /// <summary>It is outlined, and so is all below it.</summary>
+    internal bool Inked { get; set; }
+
     internal bool Hidden { get; set; }
 
     internal int SortingOrder { get; set; }
 
     internal List<Func<Component>> Components { get; } = [];
 
-    private Mesh Mesh => mesh ??= BuildMesh();
+    /// <summary>Its own shapes, without those of the nodes below it.</summary>
+    internal Mesh Mesh => mesh ??= BuildMesh();
 
-    public Node Build()
+    public Node Build() => Build(Inked);
+
+    internal IEnumerable<Model> SelfAndDescendants() => Children.SelectMany(child => child.SelfAndDescendants()).Prepend(this);
+
+    private Node Build(bool inked)
     {
         Matrix4x4.Decompose(Placement, out var scale, out var rotation, out var position);
         var node = new Node(Name) { LocalPosition = position, LocalRotation = rotation, LocalScale = scale };
         if (Shapes.Count > 0)
         {
-            node.Add(new MeshRenderer { Mesh = Mesh, Material = Material, CastShadows = CastsShadow, SortingOrder = SortingOrder });
+            node.Add(new MeshRenderer { Mesh = Mesh, Material = Material, CastShadows = CastsShadow, Inked = inked, SortingOrder = SortingOrder });
         }
 
         foreach (var create in Components)
@@ -56,14 +64,12 @@ public sealed class Model
 
         foreach (var child in Children)
         {
-            node.AddChild(child.Build());
+            node.AddChild(child.Build(inked || child.Inked));
         }
 
         node.SetActive(!Hidden);
         return node;
     }
-
-    internal IEnumerable<Model> SelfAndDescendants() => Children.SelectMany(child => child.SelfAndDescendants()).Prepend(this);
 
     private Mesh BuildMesh()
     {

@@ -78,6 +78,9 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
                 case "ribbon":
                     PlaceRibbon(words, context.Node);
                     break;
+                case "ink":
+                    context.Node.Inked = true;
+                    break;
                 case "animator":
                     var machine = words.HasMore ? AnimationReader.ReadStates(Definition("states", words.Word(), line), FindClip) : null;
                     context.Node.Components.Add(() => new Animator(machine));
@@ -153,12 +156,19 @@ internal sealed class ModelReader(Func<string, IReadOnlyList<Outline>?> findLibr
             throw line.Error($"there is no emitter \"{name}\"");
         }
 
-        var settings = ParticleReader.Read(preset.Concat(line.Children), new ParticleSettings());
+        var settings = ParticleReader.Read(preset.Concat(line.Children), new ParticleSettings(), part => SolidOf(Definition("part", part, line)));
         var modifiers = Modifiers.Read(words, paints);
         foreach (var inner in AddNodes(name, modifiers, context))
         {
             inner.Node.Components.Add(() => new ParticleEmitter(settings) { SortingOrder = modifiers.Order });
         }
+    }
+
+    private Model SolidOf(Outline part)
+    {
+        var solid = new Model(part.Keyword);
+        PlacePart(part, new Context(solid, Matrix4x4.Identity, new Paint(Color.White)));
+        return solid;
     }
 
     private static void PlaceRibbon(Outline.Reader words, Model node)

@@ -36,5 +36,7 @@ public sealed class Mesh
 
     public Silhouette Silhouette => silhouette ??= new Silhouette(this);
 
+    internal InkHull InkHull => field ??= new InkHull(Silhouette);
+
     internal int Id { get; } = Interlocked.Increment(ref lastId);
 }

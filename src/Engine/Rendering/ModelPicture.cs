@@ -27,10 +27,8 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
     /// <summary>A picture behind the model.</summary>
     public Sprite? Scenery { get; init; }
 
-    /// <summary>The width of a line drawn round the model and its parts, in picture heights.</summary>
-    public float InkWidth { get; init; }
-
-    public Color InkColor { get; init; } = Color.Black;
+    /// <summary>Draws a line round the model and its parts, whether or not it has one in the world.</summary>
+    public InkPen? Ink { get; init; }
 
     /// <summary>The camera looks along +z, so the sun's direction is as the viewer sees it.</summary>
     public Lighting Lighting { get; init; } = Lighting.Studio;
@@ -54,15 +52,11 @@ public sealed class ModelPicture(int width, int height, Func<Node> buildModel) :
             pass.Quads.Add(Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0), Color.White);
         }
 
+        pass.Ink.Pen = Ink ?? InkPen.Field;
         foreach (var renderer in RenderersOf(stand))
         {
+            renderer.Inked = Ink is not null;
             renderer.Submit(pass);
-        }
-
-        if (InkWidth > 0)
-        {
-            var pictureHeight = 2 * viewpoint.HalfHeight * viewpoint.Far / DepthInDistances;
-            InkLines.Around(RenderersOf(stand).OfType<MeshRenderer>(), viewpoint.Position, InkWidth * pictureHeight, InkColor).Submit(pass);
         }
 
         pass.Finish();

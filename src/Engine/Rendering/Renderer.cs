@@ -17,6 +17,9 @@ public abstract class Renderer : Component
     /// <summary>Blended things of one order are drawn as meshes, then flat quads, then billboards, each kind grouped by texture.</summary>
     public int SortingOrder { get; set; }
 
+    /// <summary>Draws a dark line round its meshes while they are opaque.</summary>
+    public bool Inked { get; set; }
+
     /// <summary>The values that override the material's.</summary>
     public ShaderValues Values => values ??= new ShaderValues();
 

@@ -18,6 +18,9 @@ public sealed class CameraPass
 
     public ShadowList Shadows { get; } = new();
 
+    /// <summary>Drawn after the opaque meshes.</summary>
+    public InkList Ink { get; } = new();
+
     /// <summary>Canvases that stand in the world, drawn after the blended things.</summary>
     public List<UiDrawList> WorldCanvases { get; } = [];
 
@@ -60,6 +63,7 @@ public sealed class CameraPass
         Meshes.Clear();
         Quads.Clear();
         Shadows.Clear(lighting);
+        Ink.Clear(from);
         WorldCanvases.Clear();
         ScreenCanvases.Clear();
     }

@@ -59,6 +59,10 @@ public sealed class MeshList
         var group = (long)material.Id << 33 | (long)mesh.Id << 1 | (mirrored ? 1L : 0);
         keys.Add(new Key(blended, blended ? CameraPass.OrderOf(renderer, 0) : 0, rank, group, entries.Count));
         entries.Add((mesh, material, instance));
+        if (!blended && renderer.Inked)
+        {
+            pass.Ink.Add(mesh, instance.World, bounds.Center, mirrored);
+        }
     }
 
     internal void Clear()

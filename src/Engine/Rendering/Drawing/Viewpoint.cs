@@ -32,5 +32,5 @@ internal readonly record struct Viewpoint(
         return Position + Vector3.Transform(local, Rotation);
     }
 
-    private Vector2 SizeAt(float distance) => new Vector2(Aspect, 1) * (2 * HalfHeight * (Orthographic ? 1 : distance));
+    public Vector2 SizeAt(float distance) => new Vector2(Aspect, 1) * (2 * HalfHeight * (Orthographic ? 1 : distance));
 }

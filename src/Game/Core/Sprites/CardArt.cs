@@ -6,9 +6,8 @@ namespace GaleFront.Game.Core.Sprites;
 public static class CardArt
 {
     private const float PixelsPerUnit = 1.25f;
-    private const float InkWidth = 0.011f;
 
-    private static readonly Color Ink = Color.Hex("#121923");
+    private static readonly InkPen Ink = new(InkPen.Field.Color, Width: 0.0105f);
     private static readonly Color Red = Color.Hex("#E8483C");
     private static readonly Color Blue = Color.Hex("#3A8DF0");
     private static readonly Vector2 CardSize = new(320, 384);
@@ -70,8 +69,7 @@ public static class CardArt
            select new Sprite(model + suffix, size, new ModelPicture((int)(size.X * PixelsPerUnit), (int)(size.Y * PixelsPerUnit), () => Painted(model, side))
            {
                Lighting = Lamps,
-               InkWidth = InkWidth,
-               InkColor = Ink,
+               Ink = Ink,
                Yaw = pose.Yaw,
                Pitch = pose.Pitch,
                Fill = pose.Fill,
