@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.Units.Bullets;
 using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Battle.View.Helpers;
+using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Data.Assets;
 
 namespace GaleFront.Game.Battle.Units.Soldiers;
@@ -8,6 +9,7 @@ namespace GaleFront.Game.Battle.Units.Soldiers;
 public partial class SoldierCommponent
 {
     private const float BuildingAimHeight = 1;
+    private const float FootingHeight = 0.05f;
     private const float RestingAimDistance = 10;
 
     private readonly List<BonesGroup> boneGroups = [];
@@ -75,11 +77,18 @@ public partial class SoldierCommponent
         soldier.animator = model.Get<Animator>();
         soldier.secondaryAnimator = model.Find("Turret")?.Get<Animator>();
         soldier.TrackModule = model.GetInChildren<TrackAnimator>();
-        soldier.renderersToChangeMaterial = model.GetAllInChildren<MeshRenderer>(includeInactive: true);
         soldier.ShootPoint = model.Find("Body") ?? model;
         soldier.rotateModule = model.Find("Turret");
         soldier.shadow = model.Find("Shadow");
         soldier.DeactivateObjects = Named("Alive");
+        List<Renderer> tinted = [.. model.GetAllInChildren<MeshRenderer>(includeInactive: true)];
+        if (soldier.shadow?.AddDecal("mark_footing", 1, FootingHeight, GroundOrder.Area) is { } footing)
+        {
+            tinted.Add(footing);
+            soldier.DeactivateObjects.Add(footing.Node);
+        }
+
+        soldier.renderersToChangeMaterial = tinted;
         soldier.boneGroups.AddRange(
             new(SoldierEffectPlacementBone.Head, [model.Find("Head") ?? soldier.ShootPoint]),
             new(SoldierEffectPlacementBone.Base, [model]),

@@ -7,16 +7,16 @@ public sealed class SquadFormation : Component
 {
     private static SquadFormation? _instance;
 
-    // Rings are turned so that nobody stands right behind another as the camera sees them.
+    // Rings are tight, so that ground shows between neighbouring squads, and turned so that nobody stands right behind another.
     private readonly Vector3[][] formations =
     [
         [Vector3.Zero],
-        Ring(2, 0.36f, 65),
-        Ring(3, 0.44f, 0),
-        Ring(4, 0.52f, 25),
-        Ring(5, 0.58f, 0),
-        [Vector3.Zero, .. Ring(5, 0.64f, 18)],
-        [Vector3.Zero, .. Ring(6, 0.66f, 30)],
+        Ring(2, 0.32f, 65),
+        Ring(3, 0.36f, 0),
+        Ring(4, 0.41f, 25),
+        Ring(5, 0.45f, 0),
+        [Vector3.Zero, .. Ring(5, 0.52f, 18)],
+        [Vector3.Zero, .. Ring(6, 0.54f, 30)],
     ];
 
     public static SquadFormation instance => _instance = _instance.OrNull() ?? BattleManager.Obtain<SquadFormation>();
