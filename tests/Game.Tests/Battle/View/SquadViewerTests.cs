@@ -33,6 +33,24 @@ public sealed class SquadViewerTests
         Assert.Equal(1, bar.ghostHealthImage.FillAmount);
     });
 
+    [Fact]
+    public Task A_bar_sits_at_its_squads_feet_and_gives_way_to_another_until_that_is_gone() => Run(fight =>
+    {
+        App.IsDrawing = true;
+        var (front, rear) = (fight.Put(Red, Dummies, Cell(7, 3)), fight.Put(Red, Dummies, Cell(7, 5)));
+        rear.UnitTransform.Position = front.UnitTransform.Position + Vector3.UnitZ * 0.1f;
+        fight.Game.Pass(1);
+        Assert.InRange(AboveGround(front), -40, 0);
+        Assert.InRange(AboveGround(rear) - AboveGround(front), 15, 40);
+
+        front.Hit(front.Health.MaxValue);
+        fight.Game.Pass(1);
+        Assert.InRange(AboveGround(rear), -40, 0);
+
+        static float AboveGround(IUnit unit) =>
+            (unit.Viewer.HealthBarTransform!.Position.Y - Camera.Main!.WorldToScreenPoint(unit.UnitTransform.Position).Y) * 1080 / Screen.Height;
+    });
+
     [Theory]
     [InlineData(0, new int[0])]
     [InlineData(1, new[] { 71 })]

@@ -4,11 +4,11 @@ namespace GaleFront.Game.Battle.View.Bars;
 public static class BarParts
 {
     /// <summary>The inside of a health strip.</summary>
-    public static readonly Vector2 StripSize = new(58, 9);
+    public static readonly Vector2 StripSize = new(33, 10);
 
-    public static readonly Vector2 StripPlace = new(0, 2);
+    public static readonly Vector2 StripPlace = new(3, 0);
 
-    private static readonly Vector2 Frame = new(5);
+    private static readonly Vector2 Frame = new(4);
     private static readonly Color Ink = Color.Hex("#10161F");
     private static readonly TextMaterial Outlined = new() { Outline = Ink, OutlineWidth = 0.1f };
 

@@ -15,9 +15,9 @@ public sealed class FortifiedHolder : Component
     {
         var root = BarParts.Root("Fortification");
         var strip = root.AddStripFrame().RectNode;
-        strip.AnchoredPosition -= new Vector2(0, strip.Height - 2);
+        strip.AnchoredPosition -= new Vector2(0, strip.Height);
         var fill = strip.AddPicture("bar_armour", BarParts.StripSize);
-        strip.AddPicture("fx_shield", new Vector2(28), new Vector2(-strip.Width / 2 - 8, 4));
+        strip.AddPicture("fx_shield", new Vector2(24), new Vector2(-strip.Width / 2 - 8, -2));
 
         var fade = root.Add<FadeGroup>().Fade(0, 1, 0.2f);
         fade.StopAtBeginning();

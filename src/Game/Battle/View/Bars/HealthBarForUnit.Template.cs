@@ -4,35 +4,40 @@ namespace GaleFront.Game.Battle.View.Bars;
 
 public sealed partial class HealthBarForUnit
 {
-    // The plate is no wider than its number: in a crowd it lies over other squads.
-    private const float OneDigitPlate = 26, TwoDigitPlate = 40;
+    private const float SlideTime = 0.15f;
+    private const float PipSize = 26, PlateHeight = 19;
+
+    // The plate is no wider than its number: with the strip open, the whole bar is as wide as a cell from afar.
+    private const float OneDigitPlate = 15, TwoDigitPlate = 27;
 
     public static HealthBarForUnit Build()
     {
         var root = BarParts.Root("HealthBar");
         var holder = root.AddRect("Holder");
 
-        var badge = holder.AddRect("Badge").Add<FadeGroup>();
-        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(OneDigitPlate, 26), new Vector2(-1, 0));
-        levelBack.RectNode.Pivot = new Vector2(0, 0.5f);
-        var level = levelBack.Node.AddText(Theme.SmallestSize / FarScale, new Vector2(36), new Vector2(0.5f, 0));
-        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(32), new Vector2(-11, 0));
-        var classIcon = classBack.Node.AddPicture(null, new Vector2(24));
-        (classIcon.Grey, classIcon.Highlight) = (1, 0.5f);
-
         var strip = holder.AddStripFrame().Node;
         var ghost = strip.AddPicture(null, BarParts.StripSize);
         var health = strip.AddPicture(null, BarParts.StripSize);
 
+        var badge = holder.AddRect("Badge").Add<FadeGroup>();
+        var levelBack = badge.Node.AddPicture("bar_level", new Vector2(OneDigitPlate, PlateHeight));
+        levelBack.RectNode.Pivot = new Vector2(0, 0.5f);
+        var level = levelBack.Node.AddText(Theme.SmallestSize, new Vector2(36));
+        (level.Weight, level.Material, level.Color) = (FontWeight.Medium, TextMaterial.Plain, Theme.QuietText);
+        var classBack = badge.Node.AddPicture("bar_badge", new Vector2(PipSize));
+        var classIcon = classBack.Node.AddPicture(null, new Vector2(PipSize - 5));
+
+        var stripEnd = BarParts.StripPlace.X + BarParts.StripSize.X / 2;
         return root.Add(new HealthBarForUnit
         {
             rectTransform = root,
             holder = holder,
             itemHalfSize = new Vector2(60),
             separateLinesHolder = strip,
-            healthScaleTween = strip.Add(new TweenScale { From = new Vector3(0, 1, 1), Duration = 0.15f, Curve = Curve.EaseOut }),
+            healthScaleTween = strip.Add(new TweenScale { From = new Vector3(0, 1, 1), Duration = SlideTime, Curve = Curve.EaseOut }),
             badgeAlphaTween = badge.Fade(0, 1, 0.2f),
-            badgePositionTween = badge.Node.Add(new TweenPosition { From = new(0, 11, 0), To = new(0, 21, 0), Duration = 0.15f }),
+            classIconPositionTween = Slide(classBack, -7, stripEnd - BarParts.StripSize.X - PipSize / 2 + 2),
+            levelBackPositionTween = Slide(levelBack, 5, stripEnd + 1),
             levelText = level,
             unitClassIcon = classIcon,
             unitClassBack = classBack,
@@ -42,10 +47,13 @@ public sealed partial class HealthBarForUnit
         });
     }
 
+    private static TweenPosition Slide(Image part, float shut, float open) =>
+        part.Node.Add(new TweenPosition { From = Vector3.UnitX * shut, To = Vector3.UnitX * open, Duration = SlideTime, Curve = Curve.EaseOut });
+
     private static Node AddSeparateLine(Node strip)
     {
         var line = strip.AddPicture(null, BarParts.StripSize with { X = 1.5f });
-        line.Color = Color.Black.WithAlpha(0.45f);
+        line.Color = Color.Black.WithAlpha(0.22f);
         return line.Node;
     }
 }

@@ -1,21 +1,29 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data.Cards;
 using GaleFront.Game.UI.Framework.Helpers;
 
 namespace GaleFront.Game.Battle.View.Bars;
 
-/// <summary>The badge over a unit: its class and level and, while it is hurt, a health strip whose ghost trails the damage.</summary>
+/// <summary>The badge of a unit: its class and level and, while it is hurt, a health strip whose ghost trails the damage.</summary>
 public sealed partial class HealthBarForUnit : TrackItem
 {
     private const int ghostHealthTicksAmount = 24;
 
     // Bars grow a little as the camera comes down, though less than the units do.
-    private const float NearScale = 1.2f, FarScale = 0.85f, NearHeight = 21, FarHeight = 34;
+    private const float NearScale = 1.35f, FarScale = 1, NearHeight = 21, FarHeight = 34;
+
+    // The canvas units that a bar takes up at a scale of 1, and how many it moves in a second to get out of another's way.
+    private const float ShutWidth = 40, OpenWidth = 62, Height = 23, DodgeSpeed = 140;
+
+    /// <summary>A squad on the ground wears its bar at its feet: over its heads, the bar would hide the row behind.</summary>
+    private static readonly Vector3 Feet = new(0, 0, -0.52f);
 
     private readonly List<Node> separateLines = [];
     private IUnit? unit;
     private FractionType unitFraction;
     private float ghostStep;
+    private float dodge;
     private Action? OnFinished;
 
     public required Node separateLinesHolder { get; init; }
@@ -25,8 +33,10 @@ public sealed partial class HealthBarForUnit : TrackItem
     /// <summary>Fades the class icon and the level together.</summary>
     public required TweenAlpha badgeAlphaTween { get; init; }
 
-    /// <summary>Slides the class icon and the level out of the strip's way.</summary>
-    public required TweenPosition badgePositionTween { get; init; }
+    /// <summary>Slides the class icon out of the strip's way, as <see cref="levelBackPositionTween"/> does the level.</summary>
+    public required TweenPosition classIconPositionTween { get; init; }
+
+    public required TweenPosition levelBackPositionTween { get; init; }
 
     public required Label levelText { get; init; }
 
@@ -46,11 +56,14 @@ public sealed partial class HealthBarForUnit : TrackItem
     /// <summary>The strip is open.</summary>
     public bool healthBarShowed { get; private set; }
 
+    /// <summary>Where on the canvas the bar would be if no other were in its way; none while it is not seen.</summary>
+    public Rect? Seat { get; private set; }
+
     public void Init(IUnit unit)
     {
         healthScaleTween.ClearOnFinished();
         healthScaleTween.StopAtBeginning();
-        badgePositionTween.StopAtBeginning();
+        ResetSlides();
         Follow(unit);
 
         (healthImage.FillAmount, ghostHealthImage.FillAmount, ghostStep) = (1, 1, 0);
@@ -88,7 +101,8 @@ public sealed partial class HealthBarForUnit : TrackItem
         healthBarShowed = true;
         healthScaleTween.ClearOnFinished();
         healthScaleTween.Restart();
-        badgePositionTween.Restart();
+        classIconPositionTween.Restart();
+        levelBackPositionTween.Restart();
     }
 
     public void HideHealthBar(Action? onFinished = null)
@@ -99,7 +113,7 @@ public sealed partial class HealthBarForUnit : TrackItem
         }
 
         healthBarShowed = false;
-        healthScaleTween.SetOnFinished(badgePositionTween.PlayReverse + onFinished);
+        healthScaleTween.SetOnFinished(SlideBack + onFinished);
         healthScaleTween.PlayReverse();
     }
 
@@ -114,7 +128,7 @@ public sealed partial class HealthBarForUnit : TrackItem
 
         // A hide may still be waiting for the strip to close, and would fade the badge out again.
         healthScaleTween.ClearOnFinished();
-        badgePositionTween.StopAtBeginning();
+        ResetSlides();
         badgeAlphaTween.Restart();
     }
 
@@ -181,13 +195,30 @@ public sealed partial class HealthBarForUnit : TrackItem
         }
     }
 
-    protected override void LateUpdate()
+    /// <summary>Sizes the bar for the camera's height, and finds its <see cref="Seat"/>.</summary>
+    public void TakeSeat(Camera camera, Vector2 canvas)
     {
-        if (App.IsDrawing && Camera.Main is { } camera)
+        var scale = Maths.Lerp(NearScale, FarScale, Maths.InverseLerp(NearHeight, FarHeight, camera.Node.Position.Y));
+        Node.LocalScale = new Vector3(scale);
+        if (!Showed || unit is null)
         {
-            Node.LocalScale = new Vector3(Maths.Lerp(NearScale, FarScale, Maths.InverseLerp(NearHeight, FarHeight, camera.Node.Position.Y)));
+            Seat = null;
+            return;
         }
 
+        var anchor = camera.WorldToViewportPoint(unit.Viewer.PointForHealthBar.Position).XY() * canvas;
+        var isOnFoot = unit is UnitSquad && unit.Info.UnitClass != UnitClassType.Airforces;
+        var height = isOnFoot ? camera.WorldToViewportPoint(unit.UnitTransform.Position + Feet).Y * canvas.Y : anchor.Y;
+        var size = new Vector2(healthBarShowed ? OpenWidth : ShutWidth, Height) * scale;
+        Seat = new Rect(anchor with { Y = height } - size / 2, size);
+        trackVerticalOffset = height - anchor.Y + dodge;
+    }
+
+    /// <summary>Eases the bar towards a place so many canvas units above its seat.</summary>
+    public void Dodge(float lift) => dodge = Maths.MoveTowards(dodge, lift, DodgeSpeed * Clock.DeltaTime);
+
+    protected override void LateUpdate()
+    {
         if (ghostStep > 0)
         {
             LowerGhost();
@@ -203,6 +234,7 @@ public sealed partial class HealthBarForUnit : TrackItem
         unitClassIcon.Sprite = sprites.GetUnitClassSprite(unit.Info.UnitClass);
         healthImage.Sprite = unitFraction == BattleCore.Instance.PlayerFraction ? sprites.playerHealthSprite : sprites.enemyHealthSprite;
         levelBack.Color = sprites.GetFractionColor(unitFraction);
+        dodge = 0;
         ghostHealthImage.Color = sprites.GetGhostHealthBarColor(unitFraction);
         SetMode(HealthBarMode.None);
 
@@ -210,6 +242,18 @@ public sealed partial class HealthBarForUnit : TrackItem
         unit.Health.OnMaxHealthChange -= PlaceSeparateLines;
         unit.Health.OnMaxHealthChange += PlaceSeparateLines;
         StartTracking(unit.Viewer.PointForHealthBar);
+    }
+
+    private void ResetSlides()
+    {
+        classIconPositionTween.StopAtBeginning();
+        levelBackPositionTween.StopAtBeginning();
+    }
+
+    private void SlideBack()
+    {
+        classIconPositionTween.PlayReverse();
+        levelBackPositionTween.PlayReverse();
     }
 
     private void LowerGhost()

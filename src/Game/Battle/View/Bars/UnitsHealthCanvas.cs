@@ -16,6 +16,8 @@ public sealed class UnitsHealthCanvas : Component
     private readonly Dictionary<IUnit, HealthBarForUnit> healthBars = [];
     private readonly Dictionary<IComponentViewer, FortifiedHolder> fortificationHolders = [];
     private readonly Dictionary<IUnit, CantAttackSign> cantAttackSigns = [];
+    private readonly List<HealthBarForUnit> seated = [];
+    private readonly List<Rect> taken = [];
 
     public static UnitsHealthCanvas Instance => instance = instance.OrNull() ?? BattleManager.Obtain<UnitsHealthCanvas>();
 
@@ -60,6 +62,42 @@ public sealed class UnitsHealthCanvas : Component
     {
         CameraHolder.OnBattleCameraEnabled -= SetCanvasCamera;
         BattleCore.Current?.OnBattleEnd -= Deactivate;
+    }
+
+    protected override void Update()
+    {
+        if (App.IsDrawing && Camera.Main is { } camera)
+        {
+            Arrange(camera);
+        }
+    }
+
+    /// <summary>Seats the bars from the bottom of the screen up, each clear of those below it.</summary>
+    private void Arrange(Camera camera)
+    {
+        seated.Clear();
+        foreach (var bar in healthBars.Values)
+        {
+            bar.TakeSeat(camera, this.RectNode.Size);
+            if (bar.Seat is not null)
+            {
+                seated.Add(bar);
+            }
+        }
+
+        seated.Sort(static (a, b) => a.Seat!.Value.Center.Y.CompareTo(b.Seat!.Value.Center.Y));
+        taken.Clear();
+        foreach (var bar in seated)
+        {
+            var place = bar.Seat!.Value;
+            foreach (var other in taken)
+            {
+                place = place.Overlaps(other) ? place with { Y = other.YMax } : place;
+            }
+
+            taken.Add(place);
+            bar.Dodge(place.Y - bar.Seat.Value.Y);
+        }
     }
 
     private TItem Keep<TKey, TItem>(Dictionary<TKey, TItem> kept, TKey key, Func<TItem> template) where TKey : notnull where TItem : Component =>
