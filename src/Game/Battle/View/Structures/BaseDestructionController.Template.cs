@@ -4,7 +4,7 @@ namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class BaseDestructionController
 {
-    private static readonly Vector3[] BlastPoints = [new(0, 2, -0.8f), new(1.7f, 1.3f, -0.85f), new(-1.7f, 1.3f, -0.85f)];
+    private static readonly Vector3[] BlastPoints = [new(0, 1.3f, -0.4f), new(1.7f, 0.9f, -0.7f), new(-1.7f, 0.9f, -0.7f)];
 
     private static readonly EffectType[][] BlastsByStage =
     [

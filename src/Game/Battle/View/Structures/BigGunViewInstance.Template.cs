@@ -10,18 +10,16 @@ public sealed partial class BigGunViewInstance
         const float height = 0.06f;
         var root = new Node("BigGunView");
         var gun = SoldierComponentBigGun.Build();
-
-        // At full size its barrel would reach behind the clock.
         root.AddChild(gun.Node).LocalScale = new Vector3(0.82f);
-        var indicator = root.AddDecal("mark_gun_owner", 6.2f, height, GroundOrder.Area);
+        var indicator = root.AddDecal("mark_gun_owner", 4.6f, height, GroundOrder.Area);
         return root.Add(new BigGunViewInstance
         {
             SolderComponent = gun,
             DefaultTarget = root.AddChild("DefaultTarget"),
             FractionIndicator = indicator,
             FractionIndicatorTween = indicator.Grow(0.2f, 1, 0.45f),
-            InnerReloadCircle = root.AddDecal("mark_gun_ring", 4.1f, height),
-            OuterReloadCircle = root.AddDecal("mark_gun_reload", 4.95f, height).Spinning(24),
+            InnerReloadCircle = root.AddDecal("mark_gun_ring", 3.5f, height),
+            OuterReloadCircle = root.AddDecal("mark_gun_reload", 4.2f, height).Spinning(24),
         });
     }
 }

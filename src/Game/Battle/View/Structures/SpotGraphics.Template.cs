@@ -1,83 +1,83 @@
 using GaleFront.Game.Battle.Map;
-using GaleFront.Game.Battle.View.Marks;
 
 namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class SpotGraphics
 {
-    private const float Lift = 0.03f;
-    private const float RimWidth = 0.24f;
-    private const float OutlineWidth = 0.07f;
+    // The kerb in section, from the ground outside to the floor inside: how far in from the cells' edge, how high, and the paint that
+    // leads to the next point. It lies outside the cells, where no squad covers it, and it alone takes the owner's colour.
+    private static readonly (float Depth, float Height, Paint Paint)[] Kerb =
+    [
+        (-0.44f, 0, new(Color.Hex("#1B2230"))),
+        (-0.38f, 0.04f, new(Color.Hex("#69727F"))),
+        (-0.32f, 0.17f, new(Color.White, Tint: 1, Glow: 0.75f)),
+        (-0.06f, 0.17f, new(Color.Hex("#2A313D"))),
+        (0, 0, default),
+    ];
 
-    // The plates take little of the owner's colour, or the owner's squads would vanish on them.
-    private static readonly Paint Seam = new(Color.Hex("#5A6070"), Tint: 0.3f);
-    private static readonly Paint Plate = new(Color.Hex("#C4BFB2"), Tint: 0.28f);
-    private static readonly Paint Marking = new(Color.Hex("#9C9A96"), Tint: 0.6f);
-    private static readonly Paint Outline = new(Theme.Backdrop);
-    private static readonly Paint Lamp = new(Color.Hex("#E6E2D6"), Tint: 1, Glow: 1);
-
-    /// <summary>Concrete plates on the spot's cells, with a lit rim and a flag in the owner's colour.</summary>
+    /// <summary>A low concrete platform on the spot's cells, with a kerb and a pennant in the owner's colour.</summary>
     public static SpotGraphics Build(MapLayout map, List<int> cells)
     {
         var middle = map.MiddleOf(cells);
         var centres = cells.Select(cell => map.PositionOf(cell) - middle).ToList();
+        var rim = RimOf(centres);
         var root = new Node("Spot") { LocalPosition = middle };
-        var floor = root.Add(new MeshRenderer
-        {
-            Mesh = Floor(centres),
-            Material = new Material { Blend = BlendMode.Alpha, DoubleSided = true },
-            CastShadows = false,
-            SortingOrder = GroundOrder.Spot,
-        });
+        var platform = root.Add(new MeshRenderer { Mesh = Platform(centres, rim), CastShadows = false });
 
         var flag = root.AddChild(Models.Build("spot_flag"));
+        var back = rim.Select(edge => edge.From).MaxBy(corner => (MathF.Round(corner.Place.Z, 1), corner.Place.X));
+        flag.Find("Mast")!.LocalPosition = back.At(Kerb[2].Depth / 2, 0);
         return root.Add(new SpotGraphics
         {
             MapPos = cells,
-            rend = floor,
+            rend = platform,
             props = flag.GetAllInChildren<MeshRenderer>(),
             captureParticles = flag.GetInChildren<ParticleEmitter>(),
         });
     }
 
-    private static Mesh Floor(List<Vector3> centres)
+    private static Mesh Platform(List<Vector3> centres, List<(RimCorner From, RimCorner To)> rim)
     {
-        var builder = new MeshBuilder { Transform = Matrix4x4.CreateTranslation(0, Lift, 0) };
-        var edges = centres.SelectMany(centre => Enumerable.Range(0, 6).Select(side => (centre, a: Corner(side), b: Corner(side + 1)))).ToList();
-        foreach (var (centre, a, b) in edges)
+        var builder = new MeshBuilder();
+        centres.ForEach(centre => builder.Append(Models.Get("spot_plate").Merged, Matrix4x4.CreateTranslation(centre)));
+        foreach (var (from, to) in rim)
         {
-            Ring(Seam, 1, 0.94f);
-            Ring(Plate, 0.94f, 0.56f);
-            Ring(Marking, 0.56f, 0.46f);
-            builder.Polygon(Plate.At(centre), Plate.At(centre + a * 0.46f), Plate.At(centre + b * 0.46f));
+            foreach (var (outer, inner) in Kerb.Zip(Kerb.Skip(1)))
+            {
+                (builder.Color, builder.Tint, builder.Glow) = outer.Paint;
+                builder.Polygon(
+                    from.At(outer.Depth, outer.Height), to.At(outer.Depth, outer.Height), to.At(inner.Depth, inner.Height), from.At(inner.Depth, inner.Height));
+            }
 
-            void Ring(Paint paint, float outer, float inner) =>
-                builder.Polygon(paint.At(centre + a * inner), paint.At(centre + a * outer), paint.At(centre + b * outer), paint.At(centre + b * inner));
-        }
-
-        // The rim lies mostly outside the cells, where no squad covers it.
-        foreach (var (centre, a, b) in edges.Where(edge => !Touching(edge.centre + edge.a + edge.b, 0.1f).Any()))
-        {
-            Band(Outline, centre + a, centre + b, -RimWidth - OutlineWidth, 2 * OutlineWidth);
-            Band(Lamp, centre + a, centre + b, -RimWidth, OutlineWidth);
+            builder.Append(Models.Get("spot_clamp").Merged, Matrix4x4.CreateWorld(from.Place, from.Inwards, Vector3.UnitY));
         }
 
         return builder.Build();
+    }
 
-        IEnumerable<Vector3> Touching(Vector3 point, float reach) => centres.Where(centre => Vector3.Distance(centre, point) < reach);
+    /// <summary>The edges that have a cell on one side only, each running clockwise.</summary>
+    private static List<(RimCorner From, RimCorner To)> RimOf(List<Vector3> centres)
+    {
+        return
+        [
+            .. from centre in centres
+               from side in Enumerable.Range(0, 6)
+               where !Near(centre + Corner(side) + Corner(side + 1), 0.1f).Any()
+               select (RimCornerAt(centre + Corner(side)), RimCornerAt(centre + Corner(side + 1))),
+        ];
 
-        // Towards the one cell at an outer corner, or along the edge between the two cells at an inner one.
-        Vector3 Inside(Vector3 corner, float depth) =>
-            corner + Touching(corner, 1.1f).Aggregate(Vector3.Zero, (sum, centre) => sum + centre - corner).Normalized() * depth;
+        IEnumerable<Vector3> Near(Vector3 point, float reach) => centres.Where(centre => Vector3.Distance(centre, point) < reach);
 
-        void Band(Paint paint, Vector3 a, Vector3 b, float from, float to) =>
-            builder.Polygon(paint.At(Inside(a, from)), paint.At(Inside(b, from)), paint.At(Inside(b, to)), paint.At(Inside(a, to)));
+        // Inwards is towards the one cell at an outer corner, or along the edge between the two cells at an inner one.
+        RimCorner RimCornerAt(Vector3 place) => new(place, Near(place, 1.1f).Aggregate(Vector3.Zero, (sum, centre) => sum + centre - place).Normalized());
     }
 
     private static Vector3 Corner(int index) => Rotations.Euler(0, 60 * index, 0).Apply(Vector3.UnitZ);
 
-    private readonly record struct Paint(Color Color, float Tint = 0, float Glow = 0)
+    private readonly record struct RimCorner(Vector3 Place, Vector3 Inwards)
     {
-        public MeshVertex At(Vector3 position) => new(position, Vector3.UnitY, Color, Tint, Glow);
+        public Vector3 At(float depth, float height) => Place + Inwards * depth + Vector3.UnitY * height;
     }
+
+    private readonly record struct Paint(Color Color, float Tint = 0, float Glow = 0);
 }
