@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Contracts;
 using GaleFront.Game.Battle.View.Viewers;
 using GaleFront.Game.Core.Sound;
 
@@ -19,8 +20,7 @@ public sealed partial class BaseDestructionController : Component
     };
 
     private Routine? modelSwap;
-    private float maxHealth;
-    private float healthPart;
+    private IComponentHealth health = null!;
     private bool baseDead;
 
     /// <summary>Where the big gun's target mark goes.</summary>
@@ -40,8 +40,7 @@ public sealed partial class BaseDestructionController : Component
     {
         baseUnit.Health.OnHealthChanged += CheckBaseHealth;
         baseUnit.OnDead += BaseDead;
-        maxHealth = baseUnit.Health.MaxValue;
-        healthPart = maxHealth / DestroyedStage;
+        health = baseUnit.Health;
         SideTint.Apply(baseUnit.Info.Fraction, renderersToChangeColor);
     }
 
@@ -49,7 +48,9 @@ public sealed partial class BaseDestructionController : Component
     {
         if (!baseDead)
         {
-            SetDestructionStage(Math.Clamp(Maths.CeilToInt((maxHealth - newHealth) / healthPart) - 1, 0, BurningStage));
+            // Read each time, as a training battle gives a base another maximum.
+            var healthPart = (float)health.MaxValue / DestroyedStage;
+            SetDestructionStage(Math.Clamp(Maths.CeilToInt((health.MaxValue - newHealth) / healthPart) - 1, 0, BurningStage));
         }
     }
 
