@@ -9,12 +9,12 @@ namespace GaleFront.Game.Battle.Core;
 // Touches on the field become selections and orders.
 public sealed partial class BattleCore
 {
-    private readonly List<IUnit> playerTouchedUnits = [];
-    private readonly List<IUnit> enemyTouchedUnits = [];
     private bool inputProcessingEnabled;
-    private IUnit? draggedUnit;
     private int lastPoint;
     private int lastViablePoint;
+
+    /// <summary>Also kept up while a training battle reads the touches in the core's place.</summary>
+    public TouchedUnits Touched { get; } = new();
 
     public void ToggleProcessInput(bool inputEnabled)
     {
@@ -87,15 +87,9 @@ public sealed partial class BattleCore
 
     public void ProcessTouchPress(IReadOnlyList<RayHit> hits, Vector3 groundPoint)
     {
-        if (isBattleEnd || hits.Count == 0)
+        if (!isBattleEnd)
         {
-            return;
-        }
-
-        SortTouchedUnits(hits.Select(hit => hit.Collider.Get<IUnit>()).OfType<IUnit>());
-        if (playerTouchedUnits.Count > 0)
-        {
-            draggedUnit = playerTouchedUnits.Find(unit => unit == Units.SelectedUnit) ?? playerTouchedUnits[0];
+            Touched.Press(hits);
         }
     }
 
@@ -107,29 +101,24 @@ public sealed partial class BattleCore
             return;
         }
 
-        SortTouchedUnits(Pathfinder.GetUnitsInPosition(cell));
-        if (enemyTouchedUnits is [var enemy, ..])
+        Touched.Sort(Pathfinder.GetUnitsInPosition(cell));
+        if (Touched.enemyTouchedUnits is [var enemy, ..])
         {
             TapEnemy(enemy, cell);
         }
-        else if (playerTouchedUnits.Count == 0)
+        else if (Touched.playerTouchedUnits.Count == 0)
         {
             SelectedUnitMoveOrder(cell);
         }
         else
         {
-            // Taps on a shared cell go round its units; a tap on the lone selected unit lets it go.
-            Units.SelectedUnit = playerTouchedUnits.Find(unit => unit != Units.SelectedUnit);
+            Units.SelectedUnit = Touched.NextToSelect;
         }
     }
 
     public void ProcessDragStart(RayHit hit)
     {
-        if (draggedUnit != null && draggedUnit != Units.SelectedUnit)
-        {
-            Units.SelectedUnit = draggedUnit;
-        }
-
+        Touched.SelectDraggedUnit();
         GameCamera.Instance.OnTouchDrag -= ProcessDrag;
         GameCamera.Instance.OnTouchDrag += ProcessDrag;
         Units.StartDragUnit(hit);
@@ -144,7 +133,7 @@ public sealed partial class BattleCore
         }
 
         lastPoint = pos;
-        if (draggedUnit == null)
+        if (Touched.draggedUnit is not { } draggedUnit)
         {
             return;
         }
@@ -178,27 +167,10 @@ public sealed partial class BattleCore
     // A drag released over the interface reports no end, and would leave its path on the field.
     private void DropAbandonedDrag()
     {
-        if (inputProcessingEnabled && Units.draggingUnit && !Input.PointerHeld && !Input.PointerReleased)
+        if (Units.draggingUnit && !Input.PointerHeld && !Input.PointerReleased)
         {
             GameCamera.Instance.OnTouchDrag -= ProcessDrag;
             Units.CancelDragUnit();
-        }
-    }
-
-    private void SortTouchedUnits(IEnumerable<IUnit> units)
-    {
-        playerTouchedUnits.Clear();
-        enemyTouchedUnits.Clear();
-        foreach (var unit in units)
-        {
-            if (unit.Info.Fraction == PlayerFraction && unit.Info is { CanBeSelected: true, UnitState: not UnitStateType.Death })
-            {
-                playerTouchedUnits.Add(unit);
-            }
-            else if (unit.Info.Fraction == EnemyFraction)
-            {
-                enemyTouchedUnits.Add(unit);
-            }
         }
     }
 
@@ -241,14 +213,5 @@ public sealed partial class BattleCore
         }
 
         SelectedUnitMoveOrder(cell);
-    }
-
-    // A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a later drag must not select it.
-    private void ForgetDraggedUnit(IUnit unit)
-    {
-        if (draggedUnit == unit)
-        {
-            draggedUnit = null;
-        }
     }
 }

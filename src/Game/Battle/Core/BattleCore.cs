@@ -136,7 +136,7 @@ public sealed partial class BattleCore : Component
         Units.OnCreateUnit += SelectUnit;
         Units.OnCreateUnit += Players.CheckUnitsInMapCount;
         Units.OnDeadUnit += Players.CheckUnitsInMapCount;
-        Units.OnDeadUnit += ForgetDraggedUnit;
+        Units.OnDeadUnit += Touched.Forget;
         HolderCamera.Init();
 
         if (HasSeasonedPlayer)

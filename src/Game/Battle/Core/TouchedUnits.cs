@@ -1,0 +1,64 @@
+using GaleFront.Game.Battle.Units;
+
+namespace GaleFront.Game.Battle.Core;
+
+/// <summary>The units under the pointer by their side, and the one that a drag would take.</summary>
+public sealed class TouchedUnits
+{
+    public List<IUnit> playerTouchedUnits { get; } = [];
+
+    public List<IUnit> enemyTouchedUnits { get; } = [];
+
+    /// <summary>It outlasts its press: a drag that begins on an enemy takes it again.</summary>
+    public IUnit? draggedUnit { get; private set; }
+
+    /// <summary>Taps on a shared cell go round its units; a tap on the lone selected unit lets it go.</summary>
+    public IUnit? NextToSelect => playerTouchedUnits.Find(unit => unit != Core.Units.SelectedUnit);
+
+    private static BattleCore Core => BattleCore.Instance;
+
+    public void Press(IReadOnlyList<RayHit> hits)
+    {
+        Sort(hits);
+        if (playerTouchedUnits.Count > 0)
+        {
+            draggedUnit = playerTouchedUnits.Find(unit => unit == Core.Units.SelectedUnit) ?? playerTouchedUnits[0];
+        }
+    }
+
+    public void Sort(IReadOnlyList<RayHit> hits) => Sort(hits.Select(hit => hit.Collider.Get<IUnit>()).OfType<IUnit>());
+
+    public void Sort(IEnumerable<IUnit> units)
+    {
+        playerTouchedUnits.Clear();
+        enemyTouchedUnits.Clear();
+        foreach (var unit in units)
+        {
+            if (unit.Info.Fraction == Core.PlayerFraction && unit.Info is { CanBeSelected: true, UnitState: not UnitStateType.Death })
+            {
+                playerTouchedUnits.Add(unit);
+            }
+            else if (unit.Info.Fraction == Core.EnemyFraction)
+            {
+                enemyTouchedUnits.Add(unit);
+            }
+        }
+    }
+
+    public void SelectDraggedUnit()
+    {
+        if (draggedUnit != null && draggedUnit != Core.Units.SelectedUnit)
+        {
+            Core.Units.SelectedUnit = draggedUnit;
+        }
+    }
+
+    /// <summary>A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a later drag must not select it.</summary>
+    public void Forget(IUnit unit)
+    {
+        if (draggedUnit == unit)
+        {
+            draggedUnit = null;
+        }
+    }
+}
