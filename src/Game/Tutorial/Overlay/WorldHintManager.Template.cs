@@ -5,6 +5,7 @@ namespace GaleFront.Game.Tutorial.Overlay;
 public sealed partial class WorldHintManager
 {
     private const float BubbleWidth = 560;
+    private const float ArrowLength = 26;
     private const float textPadding = 24;
 
     private Node generalHolder = null!;
@@ -19,7 +20,7 @@ public sealed partial class WorldHintManager
         Kit.Box(
                 Kit.Box(
                     Kit.Column(Kit.Paragraph("", Theme.LeadSize).Into(out hint.hintText).FadingIn(out hint.textAlphaTween))
-                        .Pad(textPadding).Width(BubbleWidth).On("hint_bubble").At(Anchor.Bottom, 0, 26).Into(out hint.hintBackRect),
+                        .Pad(textPadding).Width(BubbleWidth).On("hint_bubble").At(Anchor.Bottom, 0, ArrowLength).Into(out hint.hintBackRect),
                     Kit.Image("hint_arrow").Size(52, 32).At(Anchor.Bottom)).Fill().Into(out hint.holder))
             .Size(0, 0).At(Anchor.BottomLeft).FadingIn(out hint.backAlphaTween).Into(out hint.rectTransform).Into(out hint.generalHolder).Hidden(),
     ]).Fill();

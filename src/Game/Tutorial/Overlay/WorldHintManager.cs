@@ -4,6 +4,7 @@ using GaleFront.Game.UI.Framework.Helpers;
 namespace GaleFront.Game.Tutorial.Overlay;
 
 /// <summary>A speech bubble over a unit, a point of the field or a place on the canvas. It goes away by itself.</summary>
+/// <remarks>With an offset below 0 it hangs under its target.</remarks>
 public sealed partial class WorldHintManager : TrackItem
 {
     /// <summary>In game time, so that a hint outlasts a message that comes over it.</summary>
@@ -46,15 +47,20 @@ public sealed partial class WorldHintManager : TrackItem
         routine = generalHolder.ActiveInHierarchy ? StartRoutine(Hide()) : null;
     }
 
-    // The arrow stays on the target, and the bubble slides along it to remain on the screen.
+    // To remain on the screen the bubble slides sideways along its arrow, and comes down with it.
     protected override void LateUpdate()
     {
-        if (generalHolder.ActiveSelf)
+        if (!generalHolder.ActiveSelf)
         {
-            var (x, margin) = (rectTransform.AnchoredPosition.X, BubbleWidth / 2 + Theme.Margin);
-            var shift = MathF.Max(margin, MathF.Min(x, this.RectNode.Size.X - margin)) - x;
-            hintBackRect.AnchoredPosition = hintBackRect.AnchoredPosition with { X = shift };
+            return;
         }
+
+        var (tip, canvas) = (rectTransform.AnchoredPosition, this.RectNode.Size);
+        var margin = BubbleWidth / 2 + Theme.Margin;
+        hintBackRect.AnchoredPosition = new Vector2(MathF.Max(margin, MathF.Min(tip.X, canvas.X - margin)) - tip.X, ArrowLength);
+
+        var top = tip.Y + ArrowLength + hintBackRect.Height + Theme.Gap;
+        holder.LocalPosition = Vector3.UnitY * MathF.Min(canvas.Y - top, 0);
     }
 
     protected override void WhenDestroyed() => tempTransform.OrNull()?.Destroy();
@@ -76,6 +82,7 @@ public sealed partial class WorldHintManager : TrackItem
         generalHolder.SetActive(true);
         hintText.Text = TextTranslate.GetTextByPath(localeKey);
         trackVerticalOffset = offset;
+        holder.LocalScale = hintText.Node.LocalScale = new Vector3(1, offset < 0 ? -1 : 1, 1);
         place();
 
         backAlphaTween.PlayForward();
