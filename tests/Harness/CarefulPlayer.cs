@@ -26,10 +26,16 @@ public sealed class CarefulPlayer(TestGame game, float secondsToThink = 3)
         game.Pass(SecondsToFindTheField);
         while (!battle.isBattleEnd)
         {
-            var spot = NeediestSpot();
-            _ = RepelRaider() || OrderIdleSquad(spot) || PlaySquad(spot) || PlaySupport();
+            MakeAMove();
             game.Pass(secondsToThink);
         }
+    }
+
+    /// <summary>One drag, or none if there is nothing to do.</summary>
+    public void MakeAMove()
+    {
+        var spot = NeediestSpot();
+        _ = RepelRaider() || OrderIdleSquad(spot) || PlaySquad(spot) || PlaySupport();
     }
 
     private static float Harm(int card, IUnit enemy) => BattleCards.DamageFactors(BattleCards.Find(card))?.GetValueOrDefault(enemy.Info.UnitClass) ?? 0;

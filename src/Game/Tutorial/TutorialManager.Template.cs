@@ -1,3 +1,4 @@
+using GaleFront.Game.Tutorial.Battles;
 using GaleFront.Game.Tutorial.Steps;
 using GaleFront.Game.UI.Framework.Effects;
 
@@ -17,6 +18,11 @@ public sealed partial class TutorialManager
     /// <summary>Makes the step of each name.</summary>
     public Func<TutorialStepsClass, TutorialStepBase> CreateStep { get; init; } = name => name switch
     {
+        TutorialStepsClass.FirstBattleStep => new FirstBattleStep(),
+        TutorialStepsClass.SecondBattleStep => new SecondBattleStep(),
+        TutorialStepsClass.ThirdBattleStep => new ThirdBattleStep(),
+        TutorialStepsClass.FourthBattleStep => new FourthBattleStep(),
+        TutorialStepsClass.FifthBattleStep => new FifthBattleStep(),
         _ => new TemplateStep(),
     };
 

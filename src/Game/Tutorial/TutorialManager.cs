@@ -6,6 +6,7 @@ using GaleFront.Game.Net.Requests.Cards;
 using GaleFront.Game.Net.Requests.Service;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.Tutorial.Battles;
 using GaleFront.Game.Tutorial.Overlay;
 using GaleFront.Game.Tutorial.PassPreview;
 using GaleFront.Game.UI.Framework.Notices;
@@ -51,6 +52,9 @@ public sealed partial class TutorialManager : Component
 
     /// <summary>The overlay. It belongs to the scene in which it was first asked for, so no scene inherits another's blocker.</summary>
     public TutorialMessage TutorialMessage => tutorialMessage = tutorialMessage.OrNull() ?? AddOverlay();
+
+    /// <summary>Shared by the training battles.</summary>
+    public TutorialData TutorialData { get; } = new();
 
     /// <summary>For a screen that shows the pass preview.</summary>
     public TutorialBattlePass? TutorialBattlePass { get; set; }

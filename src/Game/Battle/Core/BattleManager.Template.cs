@@ -47,6 +47,7 @@ public sealed partial class BattleManager
             Template<NextCardTimer>(),
             Template<BotHand>(),
             Template(PlayerHand.Build),
+            Template(TutorialPlayerHand.Build),
             Template(TopPanel.Build),
             Template(LeftPanel.Build),
             Template(RightPanel.Build),

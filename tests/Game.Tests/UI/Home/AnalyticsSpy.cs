@@ -9,5 +9,15 @@ internal sealed class AnalyticsSpy : IAnalyticsSender
 
     public List<AnalyticsEventType> Events { get; } = [];
 
-    public void CustomEvent(AnalyticsEventType eventType, IReadOnlyDictionary<string, object> eventData) => Events.Add(eventType);
+    /// <summary>The tutorial's milestones, by their numbers.</summary>
+    public List<int> Milestones { get; } = [];
+
+    public void CustomEvent(AnalyticsEventType eventType, IReadOnlyDictionary<string, object> eventData)
+    {
+        Events.Add(eventType);
+        if (eventType == AnalyticsEventType.TutorialStep)
+        {
+            Milestones.Add((int)eventData["stepIndex"]);
+        }
+    }
 }

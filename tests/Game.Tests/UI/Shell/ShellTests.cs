@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Locks;
 using GaleFront.Game.UI.Home;
 
@@ -155,7 +156,7 @@ public sealed class ShellTests
         }
     });
 
-    private static Core.FaultyProxy StartTutorial(TestGame game, out Tutorial.TutorialManager tutorial)
+    private static Core.FaultyProxy StartTutorial(TestGame game, out TutorialManager tutorial)
     {
         tutorial = TestTutorial.Idle();
         var proxy = new Core.FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"tutorial\":{.*?}", "\"tutorial\":{\"finished\":0,\"step\":0}") };

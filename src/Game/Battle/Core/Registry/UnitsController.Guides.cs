@@ -143,6 +143,13 @@ public sealed partial class UnitsController
         return true;
     }
 
+    /// <summary>Not always the cell under the aim: a training battle draws every drop to its marked cell.</summary>
+    private static int DropCell(IHand hand, Vector3 aim)
+    {
+        var cell = Pathfinder.GlobalToMapPosition(aim);
+        return hand is PlayerHand held ? held.DropCell(cell) : cell;
+    }
+
     private void InitGuides()
     {
         fakeUnitForApproximateWay = CreateUnitForApproximatePath();
@@ -233,7 +240,7 @@ public sealed partial class UnitsController
             yield return Wait.Frame;
 
             var isActive = TryAimAtGround(ref currentPointerPosition) && hand is { IsCardSelected: true, IsDrag: true };
-            UnitCanBeDeployed = isActive && DrawGuides(hand, Pathfinder.GlobalToMapPosition(currentPointerPosition));
+            UnitCanBeDeployed = isActive && DrawGuides(hand, DropCell(hand, currentPointerPosition));
             pointer.Node.SetActive(isActive);
             if (!isActive)
             {

@@ -117,6 +117,9 @@ public partial class PlayerHand
         return Pathfinder.IsCorrectZone(posForMove, PathfinderUnitType.AllCells);
     }
 
+    /// <summary>The cell on which a card that is dropped over this one is played.</summary>
+    public virtual int DropCell(int cell) => cell;
+
     /// <summary>Plays a dragged card on the cell under its aim marker, which is above the pointer.</summary>
     public virtual void DeployDraggedCard(RayHit hit)
     {
@@ -196,9 +199,6 @@ public partial class PlayerHand
 
     // A dragged card aims above the pointer, so the nearest cells are reached with the pointer over the top of the tray.
     protected override void LateUpdate() => tray.TakesPointer = !IsDrag;
-
-    /// <summary>The cell on which a card that is dropped over this one is played.</summary>
-    protected virtual int DropCell(int cell) => cell;
 
     protected virtual bool MayTap(int cell) => true;
 

@@ -2,11 +2,13 @@ using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Hud.Panels;
 using GaleFront.Game.Battle.Hud.Timers;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Supports;
 using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Hand;
 
@@ -37,6 +39,8 @@ public partial class PlayerHand : BaseHand
     public IReadOnlyList<CardItemForBattle> Cards => cardsInHand;
 
     public CardItemForBattle HeroCardItem => heroCardItem;
+
+    public UnitsLimitPanel UnitsLimit => unitsLimitPanel;
 
     /// <summary>The card that the hero card plays.</summary>
     public int HeroSkill => (BattleCards.Find(HeroCard) as DataSquad)?.skill ?? NoCard;
@@ -215,6 +219,8 @@ public partial class PlayerHand : BaseHand
     }
 
     public void SetPanelPosition(bool show) => positionTween.Play(show);
+
+    public void HoldHeroCardReload() => HeroSkillReloadProgressBar.Hold();
 
     public void ForceHeroCardReload() => HeroSkillReloadProgressBar.ForceReload();
 

@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.Battle.Hud.Hand;
@@ -81,6 +82,9 @@ public sealed class ProgressBarHeroCardReload : Component, IProgressBar
             Value = 1f;
         }
     }
+
+    /// <summary>Leaves the reload where it stands, until it is forced or reset.</summary>
+    public void Hold() => StopCounting();
 
     protected override void WhenDisabled() => StopCounting();
 

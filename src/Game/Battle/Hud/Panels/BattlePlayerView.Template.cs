@@ -31,7 +31,7 @@ public sealed partial class BattlePlayerView
                         Typed(Kit.Note().FontSize(Theme.SmallestSize)).Into(out badge.playerClan),
                         Kit.Space(4),
                         Kit.Icon("icon_trophy", 32),
-                        Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Gold).Into(out badge.playerRating)).Gap(6).Size(PlateWidth - 48f, 44).At(Anchor.Top, 0, 4),
+                        Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Gold).Into(out badge.playerRating)).Gap(4).Size(PlateWidth - 32f, 44).At(Anchor.Top, 0, 4),
                     BaseHealthBar.Build(PlateWidth - 40f, side).At(Anchor.Bottom, 0, 12).Into(out badge.baseHealthBar))
                 .Size(PlateWidth, 100).At(side, AvatarSize - 10f).CoveringField(),
             Kit.Image("hud_card_back").Size(AvatarSize, AvatarSize).At(side).CoveringField().Holding(

@@ -71,7 +71,7 @@ public class BigGunReloadComponent : Component, IUpdateComponent
     }
 
     /// <summary>The room's gun goes on firing while this application is paused, so the clock catches up.</summary>
-    private void ApplicationPause(ApplicationPauseEventData eventData)
+    protected virtual void ApplicationPause(ApplicationPauseEventData eventData)
     {
         if (currentGameMode != GameModeType.PvP)
         {

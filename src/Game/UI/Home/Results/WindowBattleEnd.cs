@@ -17,6 +17,7 @@ public sealed partial class WindowBattleEnd : Window
     private const float ReturnDelay = 2;
     private const float FirstRewardDelay = 1.25f;
     private const float RewardInterval = 0.5f;
+    private const string ResultKey = "result";
     private const string TitleText = "flash:1557389699385";
     private const string LeavingText = "velmar:359";
 
@@ -43,10 +44,12 @@ public sealed partial class WindowBattleEnd : Window
         private set => returnButton.Interactable = value;
     }
 
+    public static WindowBattleEnd? Open(bool won) => ManagerUtility.WindowManager.OpenWindow<WindowBattleEnd>(new() { [ResultKey] = won ? 1 : 0 });
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        if (contentParams.Read<int?>("result") is { } result)
+        if (contentParams.Read<int?>(ResultKey) is { } result)
         {
             isWin = result == 1;
         }

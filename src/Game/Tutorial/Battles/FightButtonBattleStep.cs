@@ -1,0 +1,111 @@
+using GaleFront.Game.Battle.Units.Drops;
+using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Services.Analytics;
+
+namespace GaleFront.Game.Tutorial.Battles;
+
+/// <summary>A training battle that the player starts with the fight button, and in whose free play the enemy answers his cards.</summary>
+public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
+{
+    private const float AnswerDelay = 7;
+
+    private bool spawnEnemyUnit;
+    private SpotHints? spotHints;
+
+    protected abstract AnalyticsTutorialStep Started { get; }
+
+    protected abstract AnalyticsTutorialStep Loaded { get; }
+
+    /// <summary>Where the enemy's answers appear.</summary>
+    protected abstract int enemyStartPosition { get; }
+
+    /// <summary>The cells to which they are sent, one at random.</summary>
+    protected abstract int[] enemyAttackPositions { get; }
+
+    /// <summary>The squad with which the enemy answers a card.</summary>
+    public static int CounterTo(int cardSid) => cardSid switch
+    {
+        stormtrooperSid or infantrySid or supressorSid => rocketmanSid,
+        rocketmanSid or imperialSid => tankSid,
+        tankSid or guardSid => buggySid,
+        buggySid => stormtrooperSid,
+        _ => infantrySid,
+    };
+
+    public override void ForceSetTutorial() => ForceStock(new()
+    {
+        [infantrySid] = 0,
+        [rocketmanSid] = 2,
+        [tankSid] = 1,
+        [buggySid] = 1,
+        [stormtrooperSid] = 1,
+        [supressorSid] = 1,
+        [uokerSid] = 1,
+        [artillerySid] = 1,
+        [(int)MaterialType.Oren] = 0,
+        [(int)MaterialType.Gold] = 100,
+    });
+
+    /// <summary>Crates of any kind fall on these cells, one at a time.</summary>
+    protected static void BeginBonusDrop(int bonusDropPoint, int[] possibleDropCells)
+    {
+        DropManager().OverrideBonusDrops([new() { activationTime = 10, dropInterval = 10, bonusType = MapBonusDropType.Random, targetCell = bonusDropPoint }]);
+        DropManager().BeginBonusDrop(possibleDropCells);
+    }
+
+    protected static TutorialDropBonusManager DropManager() => Core.Node.GetOrAdd<TutorialDropBonusManager>();
+
+    protected override void FinishWaitForBattleStart()
+    {
+        base.FinishWaitForBattleStart();
+        Report(Loaded);
+        playerHand.CardsTipEnabled = false;
+    }
+
+    protected override void LeaveBattle()
+    {
+        base.LeaveBattle();
+        BattleEvents.OnCardUse -= CardUsed;
+        BattleEvents.OnBigGunChangeFraction -= CheckSpots;
+    }
+
+    /// <summary>From now on every other squad that the player sends brings an enemy that beats it.</summary>
+    protected void AnswerCards()
+    {
+        spawnEnemyUnit = true;
+        BattleEvents.OnCardUse += CardUsed;
+    }
+
+    /// <summary>From now on a hint names the spot that matters whenever the big gun changes hands.</summary>
+    protected void HintAtSpots()
+    {
+        spotHints = new SpotHints(Core.Spots.spots, spot => spot.SpotPosition.TrueForAll(IsEmpty), PlayerFraction, EnemyFraction);
+        BattleEvents.OnBigGunChangeFraction += CheckSpots;
+
+        static bool IsEmpty(int cell) => Pathfinder.GetUnitInPosition(cell, CellOccupationType.FullOccupation) is null;
+    }
+
+    private void CheckSpots(BigGunChangeFractionEventData eventData)
+    {
+        if (!Core.isBattleEnd && spotHints?.CheckSpots(eventData.currentBigGunFraction) is var (key, spot))
+        {
+            Hints.ShowHint(MiddleOf(spot), key);
+        }
+    }
+
+    private void CardUsed(CardUseEventData eventData)
+    {
+        if (eventData.cardSid is fortificationSid or artillerySid)
+        {
+            return;
+        }
+
+        if (spawnEnemyUnit)
+        {
+            var targetPoint = Rng.Pick(enemyAttackPositions);
+            After(AnswerDelay, () => SendUnitToAttackSpot(CreateEnemy(CounterTo(eventData.cardSid), enemyStartPosition), targetPoint));
+        }
+
+        spawnEnemyUnit = !spawnEnemyUnit;
+    }
+}
