@@ -6,6 +6,7 @@ using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Social;
 using GaleFront.Server.Players;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Harness;
 
@@ -14,25 +15,12 @@ public static class CardSteps
 {
     public const string UpgradeButton = "WindowSquadUpgrade/UpgradeButton";
 
-    private const int Gold = 2;
-    private const int Orens = 544;
-
     /// <summary>Long enough for cards to land and windows to ease in.</summary>
     private const float RestTime = 1;
 
     private static WindowManager Windows => ManagerUtility.WindowManager;
 
     private static WindowCardArmy Deck => Windows.GetWindow<WindowCardArmy>()!;
-
-    /// <summary>Puts items into the player's stock on the server, and has the game fetch its state.</summary>
-    public static void Grant(this TestGame game, params (int Sid, int Count)[] items)
-    {
-        game.Server.Accounts.Edit(ServerBridge.UID!, account => account.Give(items.Select(item => KeyValuePair.Create(item.Sid, item.Count))));
-        ManagerUtility.User.GetUserState();
-        game.Pass(RestTime);
-    }
-
-    public static Player StoredPlayer(this TestGame game) => game.Server.Accounts.Get(ServerBridge.UID!);
 
     public static WindowCardArmy OpenDeck(this TestGame game)
     {
@@ -128,7 +116,7 @@ public static class CardSteps
         string Balance(string counter) => string.Concat(game.Find(counter).Require<Label>().Text.Where(char.IsDigit));
     }
 
-    public static List<string> NumbersOnServer(this TestGame game) => game.Server.Accounts.Edit<List<string>>(ServerBridge.UID!, account =>
+    public static List<string> NumbersOnServer(this TestGame game) => game.ReadAccount<List<string>>(account =>
     [
         $"gold {account.Count(Gold)}, orens {account.Count(Orens)}",
         $"deck {account.Player.CurrentDeck}: {string.Join(' ', account.Player.Decks[account.Player.CurrentDeck])}",

@@ -2,6 +2,7 @@ using GaleFront.Game.Core;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Progress.Chests.Slots;
 using GaleFront.Server.Players;
@@ -11,27 +12,8 @@ namespace GaleFront.Harness;
 /// <summary>Gives a <see cref="TestGame"/> chests, and opens them by the player's own taps.</summary>
 public static class ChestFlow
 {
-    public const int Wooden = 574;
-    public const int Steel = 576;
-    public const int Brass = 603;
-    public const int Marshal = 577;
-    public const int Supply = 604;
     public const string ChestTap = "WindowChestOpen/ChestTap";
     public const string TakeButton = "WindowChestOpen/TakeButton";
-
-    /// <summary>Edits the player on the server, and returns when the game knows of it.</summary>
-    public static void ChangeAccount(this TestGame game, Action<Account> edit)
-    {
-        game.Server.Accounts.Edit(ServerBridge.UID!, edit);
-        var arrived = false;
-        ManagerUtility.User.OnUserUpdate += Arrive;
-        ManagerUtility.User.GetUserState();
-        game.WaitUntil("the player's state", () => arrived);
-        ManagerUtility.User.OnUserUpdate -= Arrive;
-        game.Step(2);
-
-        void Arrive() => arrived = true;
-    }
 
     public static void GiveChests(this TestGame game, params int[] sids) => game.ChangeAccount(account => Array.ForEach(sids, sid => account.AddChest(sid)));
 
@@ -54,7 +36,7 @@ public static class ChestFlow
     /// <summary>Shows chests as a reply would, without giving what they hold.</summary>
     public static WindowChestOpen ShowChests(this TestGame game, params List<ChestReward> chests)
     {
-        ManagerUtility.WindowManager.OpenWindow<WindowChestOpen>(new() { [DataChests.ItemsKey] = chests });
+        WindowChestOpen.Open(chests);
         return game.WaitForChest();
     }
 

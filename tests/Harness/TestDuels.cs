@@ -18,14 +18,12 @@ public static class TestDuels
         return rival;
     }
 
-    public static string PlayerId(this TestGame game) => ServerBridge.UID!;
-
-    public static string PlayerId(this Rival rival) => rival.Ask(PlayerId);
+    public static string PlayerId(this Rival rival) => rival.Ask(TestAccounts.PlayerId);
 
     /// <summary>Edits both accounts on the server, and has both games fetch them.</summary>
     public static void ArrangeBoth(this TestGame game, Rival rival, Action<Account> edit)
     {
-        game.Server.Accounts.Edit(game.PlayerId(), edit);
+        game.ChangeAccount(edit, tellGame: false);
         game.Server.Accounts.Edit(rival.PlayerId(), edit);
         game.Refresh();
         rival.Do(static other => other.Refresh());
@@ -83,9 +81,8 @@ public static class TestDuels
 
     private static void Refresh(this TestGame game)
     {
-        var stale = ManagerUtility.User.UserInfoData;
-        ManagerUtility.User.GetUserState();
-        game.WaitUntil("the player's state", () => ManagerUtility.User.UserInfoData != stale && ManagerUtility.Bundles.finishedLoading);
+        game.ReloadState();
+        game.WaitUntil("the league's bundles", () => ManagerUtility.Bundles.finishedLoading);
 
         // A new league brings bundles, and the fight button is locked until the menu is built anew with them.
         if (ManagerUtility.Bundles.needToReload)

@@ -4,6 +4,7 @@ using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Startup;
 using GaleFront.Platform;
+using GaleFront.Platform.Storage;
 using GaleFront.Platform.Web;
 using GaleFront.Server;
 
@@ -152,11 +153,18 @@ public sealed partial class TestGame : UiDriver, IDisposable
         ServerUrl = server.Url;
     }
 
-    /// <summary>Quits the game as closing its window would, and fails on any error line that this brings.</summary>
+    /// <summary>Quits the game as closing its window would, and fails on any error line that this brings and on any listener left behind.</summary>
     public void Quit()
     {
+        if (App.IsShuttingDown)
+        {
+            return;
+        }
+
+        var listeners = new ListenerWatch();
         App.Shutdown();
         FinishFrame();
+        listeners.ThrowIfAny();
     }
 
     /// <summary>Where the game stands and what it logged last, for the message of a failure.</summary>

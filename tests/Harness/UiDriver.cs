@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI;
+
 namespace GaleFront.Harness;
 
 /// <summary>
@@ -7,6 +10,9 @@ namespace GaleFront.Harness;
 public class UiDriver
 {
     private const int DragFrames = 12;
+
+    /// <summary>Off plays with a mouse.</summary>
+    public bool UsesFinger { get; set; }
 
     /// <summary>The components of a kind that are switched on now.</summary>
     public List<T> Visible<T>() where T : class =>
@@ -76,7 +82,7 @@ public class UiDriver
 
     public void Press(Vector2 point)
     {
-        Input.QueuePress(point);
+        Input.QueuePress(point, UsesFinger);
         Deliver();
     }
 

@@ -6,19 +6,19 @@ using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev;
 
 /// <summary>A real battle with the bot switched off, in which a tool places the squads and the camera.</summary>
 internal sealed class StagedBattle
 {
-    public const int Riflemen = 20, Stormtroopers = 30, Rocketmen = 533, Legionaries = 534, Flamers = 523, Buggy = 543, Tank = 559,
-        FlakTruck = 675, GasWalker = 590, Howitzer = 591, StormTank = 689, Gyrocopter = 526, Airship = 612, Bulwark = 569;
-
     private const int Volley = 7;
 
-    private static readonly int[] OwnArmy = [Tank, Riflemen, Flamers, Gyrocopter, Rocketmen, StormTank];
+    private static readonly int[] OwnArmy = [Tank, Riflemen, Flamers, Gyrocopters, Rocketmen, StormTank];
     private static readonly int[] EnemyArmy = [GasWalker, Stormtroopers, FlakTruck, Airship, Legionaries, Howitzer];
     private static readonly (int Back, int Row)[] Line = [(0, 3), (0, 7), (0, 5), (1, 6), (1, 4), (2, 5)];
 

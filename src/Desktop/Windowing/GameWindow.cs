@@ -58,6 +58,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var opened = new GameWindow(size, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY, Quality.FromSettings());
         opened.ReportSize();
+        Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         return opened;
     }
 

@@ -15,6 +15,10 @@ internal sealed unsafe class WindowEvents(GameWindow window, bool developerKeys)
         }
     }
 
+    private static bool IsShortcut(in SDL_KeyboardEvent pressed, SDL_Keycode letter, SDL_Scancode place) =>
+        (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0
+        && (pressed.key == letter || (pressed.scancode == place && pressed.key > SDL_Keycode.SDLK_DELETE));
+
     private void Handle(in SDL_Event happened)
     {
         switch (happened.Type)
@@ -32,7 +36,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, bool developerKeys)
                 Input.QueueMove(window.ToScreen(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Input.QueuePress(window.ToScreen(happened.button.x, happened.button.y));
+                Input.QueuePress(window.ToScreen(happened.button.x, happened.button.y), byFinger: happened.button.which == SDL_TOUCH_MOUSEID);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.QueueRelease(window.ToScreen(happened.button.x, happened.button.y));
@@ -62,6 +66,10 @@ internal sealed unsafe class WindowEvents(GameWindow window, bool developerKeys)
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
         SDL_Keycode.SDLK_HOME => Key.Home,
         SDL_Keycode.SDLK_END => Key.End,
+
+        // By the key's place too, as a Cyrillic layout has no C or V.
+        _ when IsShortcut(pressed, SDL_Keycode.SDLK_C, SDL_Scancode.SDL_SCANCODE_C) => Key.Copy,
+        _ when IsShortcut(pressed, SDL_Keycode.SDLK_V, SDL_Scancode.SDL_SCANCODE_V) => Key.Paste,
         _ when !developerKeys || Input.WantsText => null,
         SDL_Keycode.SDLK_SPACE => Key.Space,
         SDL_Keycode.SDLK_Q => Key.Q,

@@ -26,6 +26,7 @@ public static class Input
     {
         Move,
         Press,
+        Touch,
         Release,
     }
 
@@ -48,6 +49,9 @@ public static class Input
 
     public static bool PointerReleased { get; private set; }
 
+    /// <summary>The last press came from a touch screen, where the pointer hides what is under it.</summary>
+    public static bool PointerIsFinger { get; private set; }
+
     /// <summary>The primary button as one finger, or the two fingers of a wheel notch.</summary>
     public static ReadOnlySpan<Touch> Touches => Fingers.AsSpan(0, fingerCount);
 
@@ -67,7 +71,8 @@ public static class Input
 
     public static void QueueMove(Vector2 position) => PointerEvents.Enqueue((PointerAction.Move, position));
 
-    public static void QueuePress(Vector2 position) => PointerEvents.Enqueue((PointerAction.Press, position));
+    public static void QueuePress(Vector2 position, bool byFinger = false) =>
+        PointerEvents.Enqueue((byFinger ? PointerAction.Touch : PointerAction.Press, position));
 
     public static void QueueRelease(Vector2 position) => PointerEvents.Enqueue((PointerAction.Release, position));
 
@@ -126,7 +131,8 @@ public static class Input
 
             PointerEvents.Dequeue();
             PointerPosition = next.Position;
-            PointerPressed = next.Action == PointerAction.Press && !PointerHeld;
+            PointerPressed = next.Action is PointerAction.Press or PointerAction.Touch && !PointerHeld;
+            PointerIsFinger = PointerPressed ? next.Action == PointerAction.Touch : PointerIsFinger;
             PointerReleased = next.Action == PointerAction.Release && PointerHeld;
             PointerHeld = PointerPressed || (PointerHeld && !PointerReleased);
         }

@@ -11,6 +11,8 @@ public enum Key
     Right,
     Home,
     End,
+    Copy,
+    Paste,
     Space,
     Q,
     W,

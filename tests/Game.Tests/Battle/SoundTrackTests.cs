@@ -4,7 +4,7 @@ using GaleFront.Engine.Audio.Synthesis;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Tests.Battle.CardSids;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle;
 
@@ -19,7 +19,7 @@ public sealed class SoundTrackTests
     {
         var tape = new Tape();
         TestBattles.MountEverything();
-        TestBattles.ChooseDeck(Uoker, Suppressors, Riflemen, Rocketmen, Buggy, Tank, Barrage, Gyrocopter);
+        TestBattles.ChooseDeck(Walker, Suppressors, Riflemen, Rocketmen, Buggy, Tank, Barrage, Gyrocopters);
         var battle = game.Deal(game.LoadBattle(MapLayout.Read("Map_Steppe_Crossing")), Riflemen, Barrage, Buggy, Tank);
 
         SoundUtils.MuteAllSfx();

@@ -38,7 +38,7 @@ public sealed class AdversityTests
     {
         game.WaitForHome();
         Http.Latency = 0.5f;
-        game.Server.Accounts.Edit(game.PlayerId(), account => account.Rating = account.Rules.Leagues[league].Ratings.Min);
+        game.ChangeAccount(account => account.Rating = account.Rules.Leagues[league].Ratings.Min, tellGame: false);
         ManagerUtility.User.GetUserState();
         WindowManager.BlockDisable();
         game.Fight();

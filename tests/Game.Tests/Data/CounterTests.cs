@@ -1,10 +1,10 @@
+using static GaleFront.Harness.Sid;
+
 namespace GaleFront.Game.Tests.Data;
 
 /// <summary>The shipped numbers, fought out in real battles. The scripts of the training battles count on those of the starter cards.</summary>
 public sealed class CounterTests
 {
-    private const int Riflemen = 20, Stormtroopers = 30, Guard = 34, Barrage = 50, Rocketmen = 533, Suppressors = 541, Buggy = 543, Tank = 559, Bulwark = 569;
-    private const int Bomber = 520, Gyrocopters = 526, FlakTruck = 675, Legionaries = 534, Uoker = 539;
     private const int Level = 3;
     private const float Patience = 45;
 
@@ -75,11 +75,11 @@ public sealed class CounterTests
         var squads = DataUtility.Storage.Squads;
         Assert.True(squads[Riflemen].CanCapturePoints && squads[Buggy].CanCapturePoints);
         Assert.Equal((CardRarity.Rare, CardRarity.Epic), (squads[Buggy].rarity, squads[Legionaries].rarity));
-        Assert.Equal((Suppressors, Bulwark), (squads[Uoker].heroSquad, squads[Uoker].skill));
+        Assert.Equal((Suppressors, Bulwark), (squads[Walker].heroSquad, squads[Walker].skill));
         Assert.InRange(squads[Bulwark].GetStatValue(StatType.ReloadTime, 1), 30_000, float.MaxValue);
-        Assert.InRange(squads[Riflemen].scores + DataUtility.Storage.Supports[Barrage].scores + squads[Uoker].scores, 0, 10);
+        Assert.InRange(squads[Riflemen].scores + DataUtility.Storage.Supports[Barrage].scores + squads[Walker].scores, 0, 10);
         Assert.All(
-            [Riflemen, Stormtroopers, Guard, Rocketmen, Legionaries, Uoker, Suppressors, Buggy, Tank, Bulwark],
+            [Riflemen, Stormtroopers, Guard, Rocketmen, Legionaries, Walker, Suppressors, Buggy, Tank, Bulwark],
             sid => Assert.DoesNotContain("league", Content.Find($"{squads[sid].preview}.model")!));
     });
 

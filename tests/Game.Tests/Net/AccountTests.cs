@@ -2,40 +2,37 @@ using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.Requests.Purchases;
 using GaleFront.Game.Net.Requests.Social;
 using static GaleFront.Game.Tests.Net.Wire;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Net;
 
 /// <summary>The client's requests against the real server.</summary>
 public sealed class AccountTests
 {
-    private const int Infantry = 20;
-    private const int SpareCard = 34;
-
     [Fact]
     public Task After_a_restart_of_client_and_server_the_account_is_the_same() => TestGame.Run(
         game =>
         {
             game.Notes["player"] = User.UserInfoData.uID;
             game.Notes["chest"] = Win(game);
-            game.Send(new CardArmyResponse(SpareCard, ind: 3, deck: 2));
+            game.Send(new CardArmyResponse(Guard, ind: 3, deck: 2));
             game.Send(new SetDeckResponse(2));
         },
         game =>
         {
             Assert.Equal(game.Notes["player"], User.UserInfoData.uID);
             Assert.Equal(game.Notes["chest"], Assert.Single(User.Chests.AllRatingChests).UniqID);
-            Assert.Equal((2, SpareCard), (User.CurrentSelectedDeck, User.CardForDeck[2][3]));
+            Assert.Equal((2, Guard), (User.CurrentSelectedDeck, User.CardForDeck[2][3]));
         });
 
     [Fact]
     public Task The_replies_alone_keep_the_client_in_step_with_the_server() => TestGame.Run(game =>
     {
-        game.Arrange(account =>
+        game.ChangeAccount(account =>
         {
-            account.Give(Infantry, 100);
+            account.Give(Riflemen, 100);
             account.Rating = account.Rules.Leagues[0].Divisions[1].FromRating;
         });
-        game.FetchState();
 
         var chests = Enumerable.Range(0, 5).Select(_ => Win(game)).ToList();
         Assert.Equal(chests[..4], User.Chests.AllRatingChests.Select(chest => chest.UniqID));
@@ -56,7 +53,7 @@ public sealed class AccountTests
 
         game.Send(new GetDivisionRewardResponse(leagueID: 1, divisionID: 2, null));
         game.Send(new BuyItemResponce(new BuyItemData(MarketType.Hiden, (int)MaterialType.Oren, 101)));
-        game.Send(new CardUpgradeResponce(Infantry, price: 0));
+        game.Send(new CardUpgradeResponce(Riflemen, price: 0));
         Assert.Equal(ErrorCode.NOT_ENAUGH_MONEY, game.Try(new BuyItemResponce(new(MarketType.Hiden, (int)MaterialType.Oren, 999_999))).Code);
 
         var stored = game.Server.Accounts.Get(ServerBridge.UID!);
@@ -73,8 +70,7 @@ public sealed class AccountTests
     public Task Another_account_inherits_nothing_from_the_last() => TestGame.Run(game =>
     {
         var unlocked = game.Server.Accounts.Rules.Leagues[^1].Cards[^1].Sid;
-        game.Arrange(account => account.Give(unlocked, 1));
-        game.FetchState();
+        game.ChangeAccount(account => account.Give(unlocked, 1));
         game.Send(new CardViewedResponce(unlocked));
         var daily = User.Chests.GetDailyChest()!.UniqID;
         Win(game);
@@ -87,8 +83,7 @@ public sealed class AccountTests
         Assert.NotEqual(daily, Assert.Single(User.Chests.AllDailyChests).UniqID);
         Assert.False(User.IsCardAquired(unlocked));
 
-        game.Arrange(account => account.Give(unlocked, 1));
-        game.FetchState();
+        game.ChangeAccount(account => account.Give(unlocked, 1));
         Assert.False(User.IsCardViewed(unlocked));
     });
 

@@ -43,21 +43,21 @@ public sealed class ReplyTests
     {
         const string Drop = """{"20":3}""";
         var offer = DataUtility.Store.GetSpecialOfferByID(2)!;
-        var chest = new BuyItemData(MarketType.Chest, ChestFlow.Wooden, 1);
+        var chest = new BuyItemData(MarketType.Chest, Sid.WoodenChest, 1);
         IRequest[] purchases =
         [
             new BuyItemResponce(chest),
             new GetQuestChestResponce(chest),
-            new GetDailyChestResponce(ChestFlow.Wooden),
+            new GetDailyChestResponce(Sid.WoodenChest),
             new BuyStoreChestResponce(DataUtility.Store.chestOffers[1]),
             new BuyStoreSpecialOfferResponce(offer),
-            new TakeDailyRewardResponce(DailyRewardType.Chest, ChestFlow.Wooden),
+            new TakeDailyRewardResponce(DailyRewardType.Chest, Sid.WoodenChest),
         ];
 
         Assert.All(purchases, purchase =>
         {
             var before = Stock.GetItemCount(MaterialType.Infantry);
-            Answer(purchase, $$"""{"sbonus":{{Drop}},"result":{"chests":{"{{ChestFlow.Wooden}}":{"0":{{Drop}} } } } }""");
+            Answer(purchase, $$"""{"sbonus":{{Drop}},"result":{"chests":{"{{Sid.WoodenChest}}":{"0":{{Drop}} } } } }""");
 
             Assert.Equal(before + 3, Stock.GetItemCount(MaterialType.Infantry));
             Assert.Equal([(int)MaterialType.Infantry], game.RevealChest());
@@ -99,14 +99,13 @@ public sealed class ReplyTests
 
         Assert.Equal(["d", "c"], User.Chests.AllNonRatingChests.Select(chest => chest.UniqID));
 
-        static void Win(string id) => Answer(new TutorialStepFinishedResponce(1), $$"""{"bonus":{"UniqID":"{{id}}","Sid":{{ChestFlow.Wooden}} } }""");
+        static void Win(string id) => Answer(new TutorialStepFinishedResponce(1), $$"""{"bonus":{"UniqID":"{{id}}","Sid":{{Sid.WoodenChest}} } }""");
     });
 
     [Fact]
     public Task Friends_are_ranked_with_the_player_among_them() => TestGame.Run(game =>
     {
-        game.Arrange(account => account.Rating = 50);
-        game.FetchState();
+        game.ChangeAccount(account => account.Rating = 50);
 
         var friends = $$"""{"a":{{Friend("Ace", 90)}},"b":{{Friend("Rookie", 10)}} }""";
         Answer(new GetFriendsResponse(User.OnGetFriendsList), $$"""{"friendsList":{{friends}},"requestsList":{"c":{{Friend("New", 0)}} } }""");

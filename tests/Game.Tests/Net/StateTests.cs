@@ -98,7 +98,7 @@ public sealed class StateTests
 
         foreach (var rating in new[] { second.Ratings.Min - 1, second.Ratings.Min + 1, 0 })
         {
-            game.Arrange(account => account.Rating = rating);
+            game.ChangeAccount(account => account.Rating = rating, tellGame: false);
             game.FetchState();
         }
 

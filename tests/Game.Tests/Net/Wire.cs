@@ -9,8 +9,6 @@ internal static class Wire
 
     public static StockManager Stock => ManagerUtility.Instance.Stock;
 
-    public static void Arrange(this TestGame game, Action<Account> edit) => game.Server.Accounts.Edit(ServerBridge.UID!, edit);
-
     /// <summary>Gives the reply, which must be a success, once the request has handled it.</summary>
     public static JObject Send(this TestGame game, IRequest request)
     {

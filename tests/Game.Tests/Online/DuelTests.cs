@@ -1,12 +1,12 @@
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Net.Realtime.MessageType;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Online;
 
 /// <summary>Two real clients, a real server and a real host.</summary>
 public sealed class DuelTests
 {
-    private const int Riflemen = 20, Tank = 559, Barrage = 50, Airship = 612;
     private const int BotWins = 5;
     private const string ConnectionLost = "The connection to the server was lost";
 
@@ -14,7 +14,7 @@ public sealed class DuelTests
     public Task Blue_takes_the_gun_by_the_pointer_and_is_paid_for_the_win() => TestGame.Run(game =>
     {
         var rival = game.InviteVeteran();
-        game.Server.Accounts.Edit(game.PlayerId(), account => account.Player.CardLevels[Riflemen] = 7);
+        game.ChangeAccount(account => account.Player.CardLevels[Riflemen] = 7, tellGame: false);
         game.Line.Delay = 0.1f;
         game.Meet(rival, FractionType.Blue);
         var battle = game.Deal(Riflemen);

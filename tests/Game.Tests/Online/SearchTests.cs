@@ -8,8 +8,7 @@ public sealed class SearchTests
     [Fact]
     public Task A_lone_player_waits_a_few_seconds_and_gets_the_bot() => TestGame.Run(game =>
     {
-        game.Arrange(account => account.Player.Lifetime.Wins = 5);
-        game.FetchState();
+        game.ChangeAccount(account => account.Player.Lifetime.Wins = 5);
         game.Search();
         game.Pass(ServerListener.Instance.waitTimes[0] - 1);
         Assert.Equal(1, game.Server.Rooms.Waiting);
@@ -45,7 +44,7 @@ public sealed class SearchTests
     public Task A_failed_registration_sends_both_players_back_to_the_menu() => TestGame.Run(game =>
     {
         var rival = game.InviteVeteran();
-        ServerListener.Instance.OnOnlineBattleStarted += () => game.Arrange(account => account.Player.OpenBattles.Clear());
+        ServerListener.Instance.OnOnlineBattleStarted += () => game.ChangeAccount(account => account.Player.OpenBattles.Clear(), tellGame: false);
         rival.Do(static other => other.Search());
         game.Search();
 

@@ -3,6 +3,7 @@ using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Social.Leagues.Map;
 using GaleFront.Server.Chests;
 using GaleFront.Server.Players;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Careers;
 
@@ -10,7 +11,6 @@ namespace GaleFront.Dev.Careers;
 internal sealed class Career(TestGame game, float secondsToThink)
 {
     private const string MoveOutButton = "FinishLoadingButton";
-    private const int Orens = 544;
     private const int BattlesPerSitting = 10;
     private const float SecondsToSettle = 2;
 
@@ -46,7 +46,7 @@ internal sealed class Career(TestGame game, float secondsToThink)
             + $"orens {account.Count(Orens)}, chests {chestsOpened} (+{account.Player.Chests.Count}), upgrades {upgrades}");
     }
 
-    private T Ask<T>(Func<Account, T> question) => game.Server.Accounts.Edit(ServerBridge.UID!, question);
+    private T Ask<T>(Func<Account, T> question) => game.ReadAccount(question);
 
     private void TakeRewards()
     {

@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Server.Players;
@@ -17,13 +18,13 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
     public void Visit()
     {
         Action<Account>[] favours = [GiveCards, GiveCards, GiveMoney, TakeMoney, GiveChest, GiveWin, RaiseRating, RaiseRating, PassTime];
-        game.Server.Accounts.Edit(ServerBridge.UID!, account =>
+        game.ChangeAccount(account =>
         {
             foreach (var favour in random.GetItems(favours, 3))
             {
                 favour(account);
             }
-        });
+        }, tellGame: false);
         ManagerUtility.User.GetUserState();
     }
 

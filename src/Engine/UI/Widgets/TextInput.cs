@@ -96,7 +96,13 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
 
     private void ReadKeys()
     {
-        var typed = Input.TypedText.Length > 0 ? string.Concat(Input.TypedText.Where(c => !char.IsControl(c) && !char.IsSurrogate(c))) : "";
+        // There is no selection, so a copy takes the whole text.
+        if (Input.KeyPressed(Key.Copy) && text.Length > 0)
+        {
+            Clipboard.Text = text;
+        }
+
+        var typed = Printable(Input.KeyPressed(Key.Paste) ? Clipboard.Text : Input.TypedText);
         if (Input.KeyPressed(Key.Enter) && Label.Wrap)
         {
             typed += '\n';
@@ -134,6 +140,9 @@ public sealed class TextInput : UiComponent, IPointerDownHandler
             Blur();
         }
     }
+
+    private string Printable(string given) =>
+        given.Length > 0 ? string.Concat(given.Where(c => (!char.IsControl(c) || (c == '\n' && Label.Wrap)) && !char.IsSurrogate(c))) : "";
 
     private void Change(string newText, int newCaret)
     {

@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Net.Gateway;
@@ -111,7 +112,7 @@ public sealed partial class BattleCore
         ManagerUtility.WindowManager.CloseCurrentWindow();
         yield return isCapitulate ? Wait.Frame : Wait.Seconds(BattleEndWindowDelay);
 
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowBattleEnd>(new() { ["result"] = isWin ? 1 : 0 }, WindowPriority.Normal, null);
+        WindowBattleEnd.Open(isWin);
 
         endBattleTime = Clock.Time;
         var request = Report();

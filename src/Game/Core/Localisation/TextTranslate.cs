@@ -32,10 +32,10 @@ public static class TextTranslate
 
     public static string GetRarityForCard(CardRarity rarity) => TextOrEmpty(rarity switch
     {
-        CardRarity.Normal => "flash:1533118736738",
-        CardRarity.Rare => "flash:1533118945890",
-        CardRarity.Epic => "flash:1533119227945",
-        CardRarity.Legendary => "flash:1533119248609",
+        CardRarity.Normal => TermTexts.Common,
+        CardRarity.Rare => TermTexts.Rare,
+        CardRarity.Epic => TermTexts.Epic,
+        CardRarity.Legendary => TermTexts.Legendary,
         _ => null,
     });
 
@@ -43,24 +43,24 @@ public static class TextTranslate
     {
         UnitClassType.Hero => "storage:751:title",
         UnitClassType.Support => "storage:22:title",
-        UnitClassType.Vechicles => "flash:1570453159888",
-        UnitClassType.Infantry => "flash:1570453090185",
-        UnitClassType.Airforces => "flash:1570453260721",
-        UnitClassType.Building => "flash:1570453193464",
+        UnitClassType.Vechicles => TermTexts.Vehicle,
+        UnitClassType.Infantry => TermTexts.Infantry,
+        UnitClassType.Airforces => TermTexts.Aircraft,
+        UnitClassType.Building => TermTexts.Building,
         _ => null,
     });
 
     public static string GetSortModeForCards(SortMode mode) => TextOrEmpty(mode switch
     {
-        SortMode.League => "flash:1584610244946",
-        SortMode.Type => "flash:1550656666956",
-        SortMode.Rarity => "flash:1533120075145",
-        SortMode.Level => "velmar:165",
-        SortMode.Energy => "flash:1550656627525",
+        SortMode.League => TermTexts.League,
+        SortMode.Type => TermTexts.Type,
+        SortMode.Rarity => TermTexts.Rarity,
+        SortMode.Level => TermTexts.Level,
+        SortMode.Energy => TermTexts.Energy,
         _ => null,
     });
 
-    public static string GetModeTypeText(GameModeType mode) => TextOrEmpty(mode == GameModeType.PvP ? "flash:1565880677334" : null);
+    public static string GetModeTypeText(GameModeType mode) => TextOrEmpty(mode == GameModeType.PvP ? TermTexts.RankedBattle : null);
 
     private static string OfItem(int sid, string field) => GetTextByPath(string.Create(CultureInfo.InvariantCulture, $"storage:{sid}:{field}"));
 

@@ -14,9 +14,9 @@ public sealed partial class SpriteManager
 
     private static readonly OfferBonusTypeItem[] offerBonusTypeItems =
     [
-        new(OfferBonusType.Benefit, Theme.Good, "velmar:offerBenefit"),
-        new(OfferBonusType.Discount, Theme.Bad, "velmar:offerDiscount"),
-        new(OfferBonusType.Bonus, Theme.Gold, "velmar:offerBonus"),
+        new(OfferBonusType.Benefit, Theme.Good, TermTexts.OfferBenefit),
+        new(OfferBonusType.Discount, Theme.Bad, TermTexts.OfferDiscount),
+        new(OfferBonusType.Bonus, Theme.Gold, TermTexts.OfferBonus),
     ];
 
     private static readonly Dictionary<SpecialOfferMode, string> OfferShowTypeItems = new()

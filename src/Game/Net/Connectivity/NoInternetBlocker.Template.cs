@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Framework;
+
 namespace GaleFront.Game.Net.Connectivity;
 
 public sealed partial class NoInternetBlocker
@@ -11,8 +13,8 @@ public sealed partial class NoInternetBlocker
             Kit.Shade(),
             Kit.Column(
                 Kit.Icon("icon_no_connection", 200),
-                Kit.Title("velmar:offline:title"),
-                Kit.Paragraph("velmar:offline:text"),
+                Kit.Title(CommonTexts.OfflineTitle),
+                Kit.Paragraph(CommonTexts.OfflineText),
                 Kit.Spinner(88)).Width((float)DialogSize.Small).Pad(56).On("ui_dialog"));
 
         overlay.Fill().Into(out blocker.holder).Hidden().As(new TweenAlpha { From = 0, To = 1 }).Into(out blocker.fade);

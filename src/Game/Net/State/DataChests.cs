@@ -11,12 +11,6 @@ namespace GaleFront.Game.Net.State;
 /// <summary>The player's chests as the server last described them, and the way from an opened chest to its window.</summary>
 public sealed class DataChests
 {
-    /// <summary>The chest opening window's parameter with its list of <see cref="ChestReward"/>.</summary>
-    public const string ItemsKey = "items";
-
-    /// <summary>The chest opening window's parameter with the <see cref="ChestReceiveSource"/>.</summary>
-    public const string SourceKey = "chestReceiveSource";
-
     private const string QuestEventType = "quest";
 
     private readonly ChestQueue<ChestRating> ratingChests = new();
@@ -192,7 +186,7 @@ public sealed class DataChests
             ManagerUtility.AnalyticsManager.SendCurrencyAccrual(currency.Key, currency.Sum(), GetCurrencySourceByChestSource(source));
         }
 
-        return new() { [ItemsKey] = rewards, [SourceKey] = source };
+        return WindowChestOpen.Parameters(rewards, source);
     }
 
     private void Store(ChestBasic chest)

@@ -9,7 +9,7 @@ public sealed class WindowBattleLocalisation : Component
 
     protected override void FirstFrame()
     {
-        campaignNameText.Saying("flash:1538560264444");
-        tournamentButtonText?.Saying("flash:1538560379267");
+        campaignNameText.Saying(HomeTexts.Fight);
+        tournamentButtonText?.Saying(HomeTexts.Tournament);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class WindowBattlePreparation
     public static WindowBattlePreparation Build() => Kit.Page<WindowBattlePreparation>(window =>
     [
         Kit.Column(window.ModePanel(), window.DeckPanel()).Gap(24).Fill(MainWindow.PageArea),
-        Kit.Dialog<Box>(DialogSize.Small, _ => [.. WindowWait.Search(), Kit.Button("velmar:cancelSearch", ButtonStyle.Secondary, window.CancelMatchmaking).Named("CancelButton")])
+        Kit.Dialog<Box>(DialogSize.Small, _ => [.. WindowWait.Search(), Kit.Button(HomeTexts.CancelSearch, ButtonStyle.Secondary, window.CancelMatchmaking).Named("CancelButton")])
             .Hidden().Into(out window.waitForEnemyHolder),
     ]);
 
@@ -22,8 +22,8 @@ public sealed partial class WindowBattlePreparation
         return Kit.Row(
             Kit.IconButton("icon_arrow_left", ButtonStyle.Secondary, () => StepMode(-1)).Into(out leftBtn),
             emblem,
-            Kit.Column(Kit.Title().Into(out battleTypeText), Kit.Paragraph("velmar:modeGoalText").Aligned(Anchor.Left)).Aligned(Anchor.Left).GrowWidth(),
-            Kit.Button("flash:1538560264444", ButtonStyle.Primary, BeginBattle, "icon_fight").Size(400, 128).Into(out startBattleButton),
+            Kit.Column(Kit.Title().Into(out battleTypeText), Kit.Paragraph(HomeTexts.ModeGoalText).Aligned(Anchor.Left)).Aligned(Anchor.Left).GrowWidth(),
+            Kit.Button(HomeTexts.Fight, ButtonStyle.Primary, BeginBattle, "icon_fight").Size(400, 128).Into(out startBattleButton),
             Kit.IconButton("icon_arrow_right", ButtonStyle.Secondary, () => StepMode(1)).Into(out rightBtn)).Gap(48).Pad(48).Grow().On(PanelStyle.Plain);
     }
 
@@ -31,9 +31,9 @@ public sealed partial class WindowBattlePreparation
         Kit.Row([
             .. ManagerUtility.User.CardForDeck.Keys.Order().Select(DeckButton),
             Kit.Spacer(),
-            Kit.Label("velmar:deckAverageEnergy"),
+            Kit.Label(HomeTexts.DeckAverageEnergy),
             Kit.Chip(Kit.Icon("icon_energy", 52), Kit.Heading().Into(out averageEnergyText)),
-            Kit.Button("velmar:editDeck", ButtonStyle.Blue, GoToDeckEdit, "icon_edit").Height(80)]).GrowWidth(),
+            Kit.Button(HomeTexts.EditDeck, ButtonStyle.Blue, GoToDeckEdit, "icon_edit").Height(80)]).GrowWidth(),
         Kit.Row().Gap(12).Aligned(Anchor.Bottom).Into(out deckHolder)).Gap(24).Pad(Theme.Margin).GrowWidth().On(PanelStyle.Plain);
 
     private KitButton DeckButton(int deck)

@@ -8,16 +8,16 @@ public sealed partial class WindowGameModeInfo
 {
     private readonly (string Title, string Text, Sprite? Figure, string Icon, Color Light)[] pages =
     [
-        ("velmar:modeGoalTitle", "velmar:modeGoalText", CardArt.EnemyBase, "icon_clock", Theme.Bad),
-        ("velmar:modeSpotsTitle", "velmar:modeSpotsText", CardArt.HeldSpot, "hud_cannon", Theme.Rare),
-        ("velmar:modeRewardsTitle", "velmar:modeRewardsText", Pictures.Get("brass_chest_preview"), "icon_trophy", Theme.Gold),
+        (HomeTexts.ModeGoalTitle, HomeTexts.ModeGoalText, CardArt.EnemyBase, "icon_clock", Theme.Bad),
+        (HomeTexts.ModeSpotsTitle, HomeTexts.ModeSpotsText, CardArt.HeldSpot, "hud_cannon", Theme.Rare),
+        (HomeTexts.ModeRewardsTitle, HomeTexts.ModeRewardsText, Pictures.Get("brass_chest_preview"), "icon_trophy", Theme.Gold),
     ];
 
     public static WindowGameModeInfo Build() => Kit.Page<WindowGameModeInfo>(window =>
     {
         var strip = Kit.Scroll(Axis.Horizontal, Kit.Row([.. Enumerable.Range(0, window.pages.Length).Select(window.Page)]).Gap(0).Named("TabsContent")).Fill();
         (window.scrollController, window.defaultPosition) = (strip.Node.Add(new ScrollTabsControll { scrollRect = strip }), window.pages.Length);
-        return [strip, Kit.Title("flash:1565880677334").At(Anchor.TopLeft, 160, 36)];
+        return [strip, Kit.Title(TermTexts.RankedBattle).At(Anchor.TopLeft, 160, 36)];
     });
 
     private Box Page(int index)

@@ -19,13 +19,13 @@ public sealed partial class WindowWait
     public static WindowWait Build() => Kit.Dialog<WindowWait>(DialogSize.Small, window =>
     [
         .. Search(),
-        Kit.Button("velmar:cancelSearch", ButtonStyle.Secondary, window.CancelSearch).Into(out window.cancelButton),
+        Kit.Button(HomeTexts.CancelSearch, ButtonStyle.Secondary, window.CancelSearch).Into(out window.cancelButton),
     ]);
 
     /// <summary>The rows of a dialog that tell of the search: a title, a radar and a tip.</summary>
     public static Component[] Search() =>
     [
-        Kit.Header("velmar:searching"),
+        Kit.Header(HomeTexts.Searching),
         Kit.Box(Kit.Glow(Theme.Orens.WithAlpha(0.4f), 520), Kit.Image("radar_scope"), Kit.Image("radar_sweep").Spinning(2), Kit.Widget(new UiParticles(Blips))).Height(336),
         Kit.Paragraph("", Theme.CaptionSize).Tinted(Theme.QuietText).Height(112).With(new GameHintHolder()),
     ];

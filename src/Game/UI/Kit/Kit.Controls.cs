@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.UI;
@@ -38,9 +39,7 @@ public static partial class Kit
     {
         var button = Pressable(new PriceButton(), style, onClick, caption);
         button.Caption.SetActive(caption != "");
-        var price = Row().Gap(8);
-        price.Node.AddChild(button.Icon.Node);
-        price.Holding(Heading("", Theme.LeadSize).Into(out button.amount));
+        var price = button.Price = Price(button.Icon, Theme.LeadSize);
 
         // On a plate of its own, a red price shows on a button of any colour.
         return button.Holding(caption == "" ? price : price.Pad(new Insets(10, 0, 18, 0)).Height(56).On("ui_plate", Theme.Shade));

@@ -1,3 +1,6 @@
+using GaleFront.Engine.Audio.Synthesis;
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI;
 
 // Wherever the kit takes a text, a localisation key such as "velmar:cancel" is translated and follows the language; anything else is shown as it is.
@@ -23,6 +26,12 @@ public static partial class Kit
     /// <summary>A number that counts to each new value.</summary>
     public static Counter Counter(float size = Theme.HeadingSize) => Heading("0", size).As(new Counter());
 
+    /// <summary>The time left to a moment on the server's clock.</summary>
+    public static Countdown Countdown(float size = Theme.BodySize) => Heading("", size).As(new Countdown());
+
+    /// <summary>A currency's icon and an amount that turns red when the player has less.</summary>
+    public static Price Price(float size = Theme.LeadSize) => Price(Icon("ui_clear", size * 1.5f).Hidden(), size);
+
     /// <summary>An icon and an amount on a dark plate.</summary>
     public static LinearLayout Chip(Image icon, Component amount) =>
         Row(icon, amount).Gap(12).Pad(new Insets(8, 0, 24, 0)).Height(64).On("ui_plate", Theme.Shade);
@@ -33,5 +42,12 @@ public static partial class Kit
         var badge = Row(Heading("", Theme.SmallSize).Into(out Label number)).Pad(new Insets(15, 0)).Height(44).On("ui_badge").As(new Badge(number));
         badge.Count = count;
         return badge.At(Anchor.TopRight, -10, -12);
+    }
+
+    private static Price Price(Image icon, float size)
+    {
+        var row = Row().Gap(8);
+        row.Node.AddChild(icon.Node);
+        return row.Holding(Heading("", size).Into(out Label amount)).As(new Price(icon, amount));
     }
 }

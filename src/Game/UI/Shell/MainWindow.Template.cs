@@ -32,13 +32,13 @@ public sealed partial class MainWindow
     }
 
     private LinearLayout SideBar() => Kit.Column(
-        mapButton = LeftMenuButton.Build(LeftMenuButtonType.Map, "menu_map", "velmar:menuMap"),
-        cardsDeckButton = LeftMenuButton.Build(LeftMenuButtonType.Cards, "menu_cards", "velmar:menuCards"),
-        battlePassButton = LeftMenuButton.Build(LeftMenuButtonType.Pass, "menu_pass", "velmar:menuPass"),
-        storeButton = LeftMenuButton.Build(LeftMenuButtonType.Store, "menu_store", "velmar:menuStore"),
-        missionsButton = LeftMenuButton.Build(LeftMenuButtonType.Missions, "menu_missions", "velmar:menuMissions"),
-        ratingButton = LeftMenuButton.Build(LeftMenuButtonType.Rating, "menu_rating", "velmar:menuRating"),
-        clansButton = LeftMenuButton.Build(LeftMenuButtonType.Clans, "menu_clans", "velmar:menuClans"))
+        mapButton = LeftMenuButton.Build(LeftMenuButtonType.Map, "menu_map", ShellTexts.MenuMap),
+        cardsDeckButton = LeftMenuButton.Build(LeftMenuButtonType.Cards, "menu_cards", ShellTexts.MenuCards),
+        battlePassButton = LeftMenuButton.Build(LeftMenuButtonType.Pass, "menu_pass", ShellTexts.MenuPass),
+        storeButton = LeftMenuButton.Build(LeftMenuButtonType.Store, "menu_store", ShellTexts.MenuStore),
+        missionsButton = LeftMenuButton.Build(LeftMenuButtonType.Missions, "menu_missions", ShellTexts.MenuMissions),
+        ratingButton = LeftMenuButton.Build(LeftMenuButtonType.Rating, "menu_rating", ShellTexts.MenuRating),
+        clansButton = LeftMenuButton.Build(LeftMenuButtonType.Clans, "menu_clans", ShellTexts.MenuClans))
         .Gap(6).Pad(10).On(PanelStyle.Plain).At(Anchor.TopLeft, BarMargin, TabArea.Top).Named("SideBar").Tagged(Canvases.OverMapTag);
 
     private Box TopBar() => Kit.Box(

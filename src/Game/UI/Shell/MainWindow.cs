@@ -159,7 +159,7 @@ public sealed partial class MainWindow : Window
     public void OpenLeaguesWindow(int leagueID)
     {
         ActivatePressedButton(null);
-        Windows.OpenWindow<WindowLeagues>(new() { ["leagueID"] = leagueID });
+        WindowLeagues.Open(leagueID);
     }
 
     public void OpenChest(Dictionary<string, object>? contentParams)
@@ -169,16 +169,7 @@ public sealed partial class MainWindow : Window
         Windows.OpenWindow<WindowChestOpen>(contentParams);
     }
 
-    public void OpenUpgradeCardWindow(DataCard card, bool inHand = false, Action? OnClose = null)
-    {
-        var table = new Dictionary<string, object> { ["card"] = card };
-        if (inHand)
-        {
-            table["inHand"] = true;
-        }
-
-        Windows.OpenWindow<WindowSquadUpgrade>(table, OnClose);
-    }
+    public void OpenUpgradeCardWindow(DataCard card, bool inHand = false, Action? OnClose = null) => WindowSquadUpgrade.Open(card, inHand, OnClose);
 
     public void OpenUpgradeCardWindow(int sid, bool inHand = false, Action? OnClose = null)
     {

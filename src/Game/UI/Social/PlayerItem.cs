@@ -25,7 +25,7 @@ public sealed partial class PlayerItem : Component
     {
         if (User.UserStateReceived)
         {
-            userLevelText.Text = $"{TextTranslate.GetTextByPath("velmar:165")} {User.UserInfoData.level}";
+            userLevelText.Text = $"{TextTranslate.GetTextByPath(TermTexts.Level)} {User.UserInfoData.level}";
             clanIcon.Sprite = ManagerUtility.Sprite.noClanSprite;
             clanNameText.Text = TextTranslate.GetTextByPath(NoClanText);
             UpdateUserName();

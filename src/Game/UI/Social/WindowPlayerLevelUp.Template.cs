@@ -1,5 +1,6 @@
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.UI.Framework.Effects;
+using GaleFront.Game.UI.Social.Leagues;
 
 namespace GaleFront.Game.UI.Social;
 
@@ -22,11 +23,11 @@ public sealed partial class WindowPlayerLevelUp
     public static WindowPlayerLevelUp Build() => Kit.Page<WindowPlayerLevelUp>(window =>
     [
         Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.28f), 1500), Kit.Glow(Theme.Gold.WithAlpha(0.55f), 1000), Fireworks.Glitter(new(640, 260), 14).Tinted(Theme.Gold)).At(Anchor.Center, 0, 270),
-        Kit.Ribbon(Kit.Title("velmar:level_up"), 900).At(Anchor.Center, 0, 8).With(window.mainBackTween),
+        Kit.Ribbon(Kit.Title(LeagueTexts.LevelUp), 900).At(Anchor.Center, 0, 8).With(window.mainBackTween),
         window.Emblem().At(Anchor.Center, 0, 280),
         PlayerStatUpgradeItem.Build(Constants.PLAYER_BASE_SID, StatType.Health, "class_building").At(Anchor.Center, -306, -196).Into(out window.baseHealthStatItem),
         PlayerStatUpgradeItem.Build(Constants.BIG_GUN_SID, StatType.Damage, "hud_cannon").At(Anchor.Center, 306, -196).Into(out window.bigGunDamageStatItem),
-        Kit.Button("velmar:level_up_continue", ButtonStyle.Primary, window.CloseWindow).Width(400).At(Anchor.Center, 0, -400).Named("CloseButton")
+        Kit.Button(LeagueTexts.LevelUpContinue, ButtonStyle.Primary, window.CloseWindow).Width(400).At(Anchor.Center, 0, -400).Named("CloseButton")
             .With(new FadeGroup()).With(window.closeButtonAlphaTween),
     ]);
 

@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Social;
@@ -7,6 +8,7 @@ namespace GaleFront.Game.UI.Social;
 /// <summary>Celebrates the player's new level, and shows what it adds to the base and the big gun.</summary>
 public sealed partial class WindowPlayerLevelUp : Window
 {
+    private const string NewLevelKey = "newlevel";
     private const float ChargeDelay = 0.7f;
     private const float ChargeTime = 0.9f;
     private const float BurstLead = 0.1f;
@@ -15,11 +17,14 @@ public sealed partial class WindowPlayerLevelUp : Window
 
     private int currentPlayerLevel;
 
+    public static void Open() =>
+        ManagerUtility.WindowManager.AddWindowToQueue<WindowPlayerLevelUp>(new() { [NewLevelKey] = 1 }, WindowPriority.OverOtherWindows);
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
         SoundUtils.PlaySfx(SoundNames.PlayerLevelUp);
-        if (!contentParams.Has("newlevel"))
+        if (!contentParams.Has(NewLevelKey))
         {
             CloseWindow();
             return;

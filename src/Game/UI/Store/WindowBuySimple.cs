@@ -14,6 +14,9 @@ namespace GaleFront.Game.UI.Store;
 /// <summary>What a screen opens when the player is short of a currency: orens are offered for gold, and gold is sent for to the store.</summary>
 public sealed partial class WindowBuySimple : Window
 {
+    private const string SidKey = "toBuySid";
+    private const string CountKey = "toBuyCount";
+
     private static Action? successAction;
 
     private int toBuySid;
@@ -29,7 +32,7 @@ public sealed partial class WindowBuySimple : Window
     public static void Create(int toBuySid, int toBuyCount, Action? OnSuccesBuyAction = null)
     {
         successAction = OnSuccesBuyAction;
-        ManagerUtility.WindowManager.OpenWindow<WindowBuySimple>(new() { ["toBuySid"] = toBuySid, ["toBuyCount"] = toBuyCount });
+        ManagerUtility.WindowManager.OpenWindow<WindowBuySimple>(new() { [SidKey] = toBuySid, [CountKey] = toBuyCount });
     }
 
     /// <summary>Offers the first item of the price.</summary>
@@ -44,7 +47,7 @@ public sealed partial class WindowBuySimple : Window
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        (toBuySid, toBuyCount) = (contentParams.Read<int>("toBuySid"), contentParams.Read<int>("toBuyCount"));
+        (toBuySid, toBuyCount) = (contentParams.Read<int>(SidKey), contentParams.Read<int>(CountKey));
         BuyButton.Interactable = true;
         if (toBuySid == Constants.GOLDSID)
         {

@@ -2,8 +2,8 @@ using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.Battle.Units;
 using GaleFront.Game.Tests.Net;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Tests.Battle.CardSids;
 using static GaleFront.Harness.SmallMap;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Core;
 
@@ -71,7 +71,7 @@ public class BattleEndTests
     [Fact]
     public Task The_bot_takes_the_gun_and_destroys_the_base_of_a_player_who_does_nothing() => TestGame.Run(game =>
     {
-        int[] cards = [Uoker, Suppressors, Riflemen, Empty, Rocketmen, Tank, Buggy, Barrage];
+        int[] cards = [Walker, Suppressors, Riflemen, EmptySlot, Rocketmen, Tank, Buggy, Barrage];
         TestBattles.ChooseDeck(cards);
         var ending = new Ending(game, MapLayout.Read("Map_Steppe_Crossing"));
         var battle = ending.Battle;
@@ -96,11 +96,11 @@ public class BattleEndTests
         public Ending(TestGame game, MapLayout map)
         {
             this.game = game;
-            game.Arrange(account =>
+            game.ChangeAccount(account =>
             {
                 account.Rating = StartRating;
                 account.Player.OpenBattles.Add(new() { Id = "open", Started = account.Now });
-            });
+            }, tellGame: false);
             ManagerUtility.AnalyticsManager.AddAnalyticsSender(this);
             Battle = game.LoadBattle(map, new LoadingInfo { battleID = "open" });
             ManagerUtility.EventManager.OnBattleEndResult += result => winners.Add(result.winner);
@@ -120,7 +120,7 @@ public class BattleEndTests
             Assert.Equal([winner], winners);
             Assert.Single(game.Visible<WindowBattleEnd>());
             Assert.Equal(seconds, (float)Sent[winner == Red ? AnalyticsEventType.Victory : AnalyticsEventType.Defeat]["battleTime"], 0.1f);
-            game.Arrange(account => Assert.Equal(winner == Red ? 1 : -1, Math.Sign(account.Rating - StartRating)));
+            game.ChangeAccount(account => Assert.Equal(winner == Red ? 1 : -1, Math.Sign(account.Rating - StartRating)), tellGame: false);
         }
     }
 }

@@ -1,7 +1,7 @@
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Tests.Battle.CardSids;
 using static GaleFront.Harness.SmallMap;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Core;
 
@@ -10,7 +10,7 @@ public class BotTests
     [Fact]
     public Task The_bot_mirrors_the_rarities_of_the_players_deck_and_skips_its_empty_slots() => TestGame.Run(game =>
     {
-        TestBattles.ChooseDeck(Uoker, Suppressors, Riflemen, Empty, Tank, Rocketmen, Empty, Barrage);
+        TestBattles.ChooseDeck(Walker, Suppressors, Riflemen, EmptySlot, Tank, Rocketmen, EmptySlot, Barrage);
         var pool = ((BotHand)game.LoadBattle(Open()).GetPlayer(Blue)!.Hand!).CardsPool;
 
         Assert.Contains(DataUtility.Storage.Squads.Values, hero => hero.heroSquad == pool[0]);

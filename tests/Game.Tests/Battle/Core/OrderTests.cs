@@ -1,8 +1,8 @@
 using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Tests.Battle.CardSids;
 using static GaleFront.Harness.SmallMap;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Core;
 
@@ -19,7 +19,7 @@ public class OrderTests
         battle.Feed.OnSupportCast += (_, cell) => struck.Add(cell);
         battle.CreateUnit(Blue, Tank, Cell(9, 5), Cell(9, 5), 1);
 
-        battle.CardUse(Red, Uoker, start, Cell(4, 4));
+        battle.CardUse(Red, Walker, start, Cell(4, 4));
         var bulwark = Assert.Single(battle.Units.GetUnits(Red, withBase: false));
         Assert.Equal([new CardUseEventData(Bulwark, BattleCards.Find(Bulwark)!.scores, bulwark)], played);
 

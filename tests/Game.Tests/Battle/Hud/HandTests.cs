@@ -1,7 +1,7 @@
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Tests.Battle.CardSids;
 using static GaleFront.Harness.SmallMap;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Hud;
 
@@ -10,7 +10,7 @@ public class HandTests
     [Fact]
     public Task The_pool_is_dealt_in_a_cycle_that_passes_over_held_cards_and_empty_slots() => Isolated.Run(() =>
     {
-        var hand = new ChosenHand(1, 2, Empty, 3, 4, 5);
+        var hand = new ChosenHand(1, 2, EmptySlot, 3, 4, 5);
         hand.InitCardsPool([]);
         hand.SetInitialCardsDraw([2, 2]);
         for (var dealt = 0; dealt < 4; dealt++)
@@ -67,7 +67,7 @@ public class HandTests
     [Fact]
     public Task A_short_deck_without_a_hero_is_dealt_round_its_empty_slots() => TestGame.Run(game =>
     {
-        TestBattles.ChooseDeck(Empty, Empty, Riflemen, Tank, Empty, Buggy, Rocketmen, Barrage);
+        TestBattles.ChooseDeck(EmptySlot, EmptySlot, Riflemen, Tank, EmptySlot, Buggy, Rocketmen, Barrage);
         var battle = game.Deal(game.LoadBattle(Open()));
         var hand = battle.PlayerHand!;
         game.Hold("HeroCard", 1.5f);

@@ -1,6 +1,6 @@
 using GaleFront.Game.UI.Cards.Info;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Game.Tests.Battle.CardSids;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Hud;
 
@@ -117,7 +117,7 @@ public class PointerTests
 
         // Neither the land beyond the map, nor a flyer that the squad cannot hurt, nor the panel over the field is an order.
         TestBattles.MountEverything();
-        battle.CreateUnit(Blue, Gyrocopter, FarEast, FarEast, 1);
+        battle.CreateUnit(Blue, Gyrocopters, FarEast, FarEast, 1);
         game.Tap(new Vector2(2, 2));
         game.Tap(battle.PointOf(FarEast));
         game.Tap(game.Visible<BigGunReloadHolder>()[0]);

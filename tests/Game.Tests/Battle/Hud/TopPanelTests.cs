@@ -1,5 +1,6 @@
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Hud;
 

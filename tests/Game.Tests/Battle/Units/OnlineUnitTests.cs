@@ -2,6 +2,7 @@ using GaleFront.Game.Tests.Net;
 using GaleFront.Platform.Rooms;
 using static GaleFront.Game.Data.Cards.StatType;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Units;
 

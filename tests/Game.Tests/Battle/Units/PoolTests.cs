@@ -1,11 +1,10 @@
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Units;
 
 public class PoolTests
 {
-    private const int Barrage = 50;
-
     [Fact]
     public Task Pools_hand_out_the_longest_idle_object_of_the_type_asked_for() => Run(battle =>
     {

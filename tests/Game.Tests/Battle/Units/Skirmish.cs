@@ -1,4 +1,5 @@
 using static GaleFront.Game.Data.Cards.StatType;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Units;
 
@@ -8,17 +9,8 @@ internal sealed class Skirmish(TestGame game, BattleCore core)
     public const FractionType Red = FractionType.Red;
     public const FractionType Blue = FractionType.Blue;
 
-    /// <summary>Five soldiers whose shots scatter.</summary>
-    public const int Riflemen = 20;
-
     /// <summary>Three soldiers, which tests use as a target that neither moves nor answers.</summary>
-    public const int Dummies = 34;
-
-    /// <summary>One vehicle with a turret and no scatter.</summary>
-    public const int Tank = 559;
-
-    /// <summary>A fortification that only half occupies its cell.</summary>
-    public const int Bulwark = 569;
+    public const int Dummies = Guard;
 
     public TestGame Game => game;
 

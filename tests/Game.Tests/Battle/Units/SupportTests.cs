@@ -1,17 +1,12 @@
 using GaleFront.Game.Battle.Units.CellEffects;
 using static GaleFront.Game.Data.Cards.StatType;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Units;
 
 public class SupportTests
 {
-    private const int Barrage = 50;
-    private const int Gas = 51;
-    private const int Storm = 52;
-    private const int Medics = 53;
-    private const int Ammunition = 665;
-
     [Fact]
     public Task Artillery_hits_friend_and_foe_in_its_area_even_after_a_kill_on_the_same_cell() => Run(battle =>
     {

@@ -6,13 +6,12 @@ using GaleFront.Game.Battle.View.Viewers;
 using GaleFront.Game.Data.Assets;
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.View;
 
 public sealed class SquadViewerTests
 {
-    private const int Stormtroopers = 30;
-
     [Fact]
     public Task Health_strip_is_open_only_while_hurt_and_its_ghost_trails_the_damage() => Run(fight =>
     {

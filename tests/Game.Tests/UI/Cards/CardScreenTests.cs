@@ -4,7 +4,7 @@ using GaleFront.Game.UI.Cards.Previews;
 using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Store;
-using static GaleFront.Game.Tests.UI.Cards.Sid;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI.Cards;
 

@@ -1,6 +1,6 @@
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Cards.Deck;
-using static GaleFront.Game.Tests.UI.Cards.Sid;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI.Cards;
 
@@ -100,12 +100,12 @@ public sealed class DeckTests
     {
         game.Grant((Torn, 1), (Alchemists, 1));
         var deck = game.OpenDeck();
-        game.Arrange(account =>
+        game.ChangeAccount(account =>
         {
             account.Player.CardLevels.Remove(Guard);
             account.Player.CardLevels.Remove(Torn);
             account.Player.Decks.RemoveAt(2);
-        });
+        }, tellGame: false);
 
         foreach (var change in (Action[])[() => game.EquipCard(Guard, slot: 4), () => game.EquipCard(Torn), () => game.PickDeck(2)])
         {
@@ -141,8 +141,7 @@ public sealed class DeckTests
         Assert.All(deck.Slots, slot => Assert.True(slot.IsEmpty));
         Assert.Contains("Average energy cost: 0", game.Texts());
 
-        game.Arrange(account => account.Player.Decks[0][7] = Empty);
-        game.FetchState();
+        game.ChangeAccount(account => account.Player.Decks[0][7] = EmptySlot);
         game.TapAndRest("Slot7");
         Assert.Same(deck, ManagerUtility.WindowManager.currentOpenedWindow);
         var before = deck.cardsItemsInCollection.Count;
@@ -180,7 +179,7 @@ public sealed class DeckTests
             BattleCards.Find(sid)!.SetCardEnergy(cost);
         }
 
-        Assert.Equal(3.2, DeckRules.AverageEnergy([Walker, Empty, Riflemen, Tank, Buggy]));
+        Assert.Equal(3.2, DeckRules.AverageEnergy([Walker, EmptySlot, Riflemen, Tank, Buggy]));
     });
 
     [Fact]

@@ -2,7 +2,7 @@ using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Store;
-using static GaleFront.Game.Tests.UI.Cards.Sid;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI.Cards;
 
@@ -58,7 +58,7 @@ public sealed class UpgradeTests
     [Fact]
     public Task The_last_upgrade_leaves_a_card_at_its_maximum() => TestGame.Run(game =>
     {
-        game.Arrange(account => account.Player.CardLevels[Tank] = account.Rules.Cards[Tank].Upgrades.Keys.Max() - 1);
+        game.ChangeAccount(account => account.Player.CardLevels[Tank] = account.Rules.Cards[Tank].Upgrades.Keys.Max() - 1, tellGame: false);
         game.Grant((Tank, 500), (Orens, 50_000));
         game.OpenDeck();
         var page = game.OpenCard(Tank);
@@ -113,7 +113,7 @@ public sealed class UpgradeTests
     [Fact]
     public Task Missing_orens_are_bought_for_gold_and_the_upgrade_follows_by_itself() => TestGame.Run(game =>
     {
-        game.Arrange(account => account.Pay(Orens, 67));
+        game.ChangeAccount(account => account.Pay(Orens, 67), tellGame: false);
         game.Grant((Tank, 1));
         game.OpenDeck();
         game.OpenCard(Tank);
@@ -132,7 +132,7 @@ public sealed class UpgradeTests
     [Fact]
     public Task Without_gold_the_player_is_sent_to_the_store_and_nothing_is_bought() => TestGame.Run(game =>
     {
-        game.Arrange(account => account.Pay(Gold, 100));
+        game.ChangeAccount(account => account.Pay(Gold, 100), tellGame: false);
         game.Grant((Tank, 1));
         var deck = game.OpenDeck();
         var (before, redirects) = (game.NumbersOnServer(), 0);
@@ -157,16 +157,16 @@ public sealed class UpgradeTests
         game.OpenDeck();
         var page = game.OpenCard(Tank);
         game.TapAndRest(CardSteps.UpgradeButton);
-        game.Arrange(account => account.Pay(Gold, 100));
+        game.ChangeAccount(account => account.Pay(Gold, 100), tellGame: false);
         game.TapAndRest("WindowBuySimple/BuyButton");
         Assert.IsType<WindowBuySimple>(Current);
 
-        game.Arrange(account => (account.Player.Stock[Gold], account.Player.Stock[Tank]) = (100, 1));
+        game.ChangeAccount(account => (account.Player.Stock[Gold], account.Player.Stock[Tank]) = (100, 1), tellGame: false);
         game.TapAndRest("WindowBuySimple/BuyButton");
         Assert.Same(page, Current);
         Assert.Equal((3, 2, 120), (page.CardInfo.CardLvl, Wire.Stock.GetItemCount(Tank), Wire.Stock.GetItemCount(Orens)));
 
-        game.Arrange(account => account.Give(Tank, 1));
+        game.ChangeAccount(account => account.Give(Tank, 1), tellGame: false);
         Upgrade(game);
         Assert.Equal(4, game.StoredPlayer().CardLevels[Tank]);
     });

@@ -1,21 +1,18 @@
 using GaleFront.Game.UI.Progress.Chests.Hints;
 using static GaleFront.Harness.ChestFlow;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI.Chests;
 
 public sealed class ChestOpeningTests
 {
-    private const int Gold = 2;
-    private const int Orens = 544;
-    private const int Tank = 559;
-
     private static WindowManager Windows => ManagerUtility.WindowManager;
 
     [Fact]
     public Task Rewards_come_one_to_a_tap_and_count_up_to_the_stock() => TestGame.Run(game =>
     {
         game.Grant((Tank, 2));
-        game.ShowChests(new ChestReward(Steel, new Dictionary<int, int> { [Gold] = 30, [Tank] = 2 }));
+        game.ShowChests(new ChestReward(SteelChest, new Dictionary<int, int> { [Gold] = 30, [Tank] = 2 }));
         Assert.False(game.IsShown("OpenAllButton") || game.IsShown("SideBar"));
         game.TapChest();
         game.Pass(0.5f);
@@ -38,7 +35,7 @@ public sealed class ChestOpeningTests
     public Task Every_kind_of_chest_has_its_own_model_and_an_empty_one_goes_to_the_grid() => TestGame.Run(game =>
     {
         HashSet<string> models = [];
-        foreach (var sid in (int[])[Wooden, Steel, Brass, Marshal, Supply])
+        foreach (var sid in (int[])[WoodenChest, SteelChest, BrassChest, MarshalsChest, SupplyChest])
         {
             game.ShowChests(new ChestReward(sid, new Dictionary<int, int>()));
             var chest = Assert.Single(game.Visible<ChestModel>());
@@ -58,7 +55,7 @@ public sealed class ChestOpeningTests
     {
         var closings = 0;
         WindowChestOpen.OnWindowClosed += () => closings++;
-        var window = game.ShowChests([.. new[] { Wooden, Wooden, Wooden, Steel, Brass, Marshal }.Select(Chest)]);
+        var window = game.ShowChests([.. new[] { WoodenChest, WoodenChest, WoodenChest, SteelChest, BrassChest, MarshalsChest }.Select(Chest)]);
         Assert.Equal(["Still to open", "x2", "x1", "x1"], game.TextsOf("ChestsLeft"));
         game.RevealChest();
         game.Tap(TakeButton);
@@ -77,7 +74,7 @@ public sealed class ChestOpeningTests
     [Fact]
     public Task Skipping_holds_the_take_back_for_a_moment_even_under_a_card_dialog() => TestGame.Run(game =>
     {
-        var window = game.ShowChests(Chest(Wooden));
+        var window = game.ShowChests(Chest(WoodenChest));
         game.Tap("SkipButton");
         game.Pass(0.8f);
         window.TakeReward();
@@ -92,7 +89,7 @@ public sealed class ChestOpeningTests
     [Fact]
     public Task Automatic_mode_plays_up_to_the_grid_and_waits_there() => TestGame.Run(game =>
     {
-        var window = Windows.OpenWindow<WindowChestOpen>(new() { [DataChests.ItemsKey] = new List<ChestReward> { Chest(Wooden) } })!;
+        var window = WindowChestOpen.Open([Chest(WoodenChest)])!;
         window.AutoOpenChest = window.StartOpenWhenReady = true;
         game.Pass(15);
         Assert.Equal([Orens, Tank], game.Visible<CardForFinalOpenChest>().Select(cell => cell.Sid));
@@ -105,10 +102,10 @@ public sealed class ChestOpeningTests
         game.WaitForHome();
         var menuCamera = Camera.Main;
         Camera? atClose = null;
-        Windows.OpenWindow<WindowChestOpen>(new() { [DataChests.ItemsKey] = new List<ChestReward> { Chest(Wooden) } }, () =>
+        WindowChestOpen.Open([Chest(WoodenChest)], () =>
         {
             atClose = Camera.Main;
-            Windows.OpenWindow<WindowChestOpen>(new() { [DataChests.ItemsKey] = new List<ChestReward> { Chest(Steel) } });
+            WindowChestOpen.Open([Chest(SteelChest)]);
         });
         game.RevealChest();
         Assert.Null(Camera.Main);
@@ -163,7 +160,7 @@ public sealed class ChestOpeningTests
     public Task A_hint_stays_on_the_screen_and_closes_on_a_press_beside_it() => TestGame.Run(game =>
     {
         game.WaitForHome();
-        var hint = ManagerUtility.WindowManager.OpenWindow<WindowChestHint>(new() { ["sid"] = ChestFlow.Brass, ["position"] = new Vector3(1900, 1060, 0) })!;
+        var hint = ManagerUtility.WindowManager.OpenWindow<WindowChestHint>(new() { ["sid"] = Sid.BrassChest, ["position"] = new Vector3(1900, 1060, 0) })!;
         game.Pass(0.5f);
         var bubble = game.Visible<Bubble>().Single().RectNode.WorldRect;
         Assert.True(bubble is { X: > 0, XMax: < 1920, Y: > 0, YMax: < 1060 }, $"{bubble}");

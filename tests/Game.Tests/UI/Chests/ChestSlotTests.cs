@@ -1,16 +1,16 @@
 using static GaleFront.Harness.ChestFlow;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI.Chests;
 
 public sealed class ChestSlotTests
 {
-    private const int Gold = 2;
     private const string Panel = "WindowChestInfo/MainHolder";
 
     [Fact]
     public Task A_slot_and_its_panel_follow_the_countdown_from_a_price_through_free_to_open() => TestGame.Run(game =>
     {
-        game.GiveChests(Marshal, Brass);
+        game.GiveChests(MarshalsChest, BrassChest);
         Assert.Equal(["Unlock", "x6", "1h 0m"], game.TextsOf("ChestSlot0"));
         Assert.Equal(["Empty slot"], game.TextsOf("ChestSlot2"));
         game.StartChest(0);
@@ -31,7 +31,7 @@ public sealed class ChestSlotTests
         Assert.Equal(["Open!"], game.TextsOf("ChestSlot0"));
         game.Tap("WindowChestInfo/TakeButton");
         game.WaitForChest();
-        Assert.Equal(Brass, Assert.Single(game.StoredPlayer().Chests).Sid);
+        Assert.Equal(BrassChest, Assert.Single(game.StoredPlayer().Chests).Sid);
     });
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class ChestSlotTests
     public Task The_panel_toggles_and_stays_on_a_small_screen() => TestGame.Run(game =>
     {
         Screen.Resize(1280, 720);
-        game.GiveChests(Brass);
+        game.GiveChests(BrassChest);
         game.TapAndRest("ChestSlot0");
         Assert.Contains("x32", game.TextsOf(Panel));
         game.TapAndRest("ChestSlot0");
@@ -68,7 +68,7 @@ public sealed class ChestSlotTests
 
         foreach (var corner in (Vector3[])[new(10, 10, 0), new(1910, 1070, 0)])
         {
-            MainWindow.Instance!.OpenChestInfo(new() { ["chestId"] = $"noChestId{corner}", ["sid"] = Brass, ["clickPosition"] = corner });
+            MainWindow.Instance!.OpenChestInfo(new() { ["chestId"] = $"noChestId{corner}", ["sid"] = BrassChest, ["clickPosition"] = corner });
             game.Pass(0.5f);
             var place = game.Find(Panel).WorldRect;
             Assert.True(place is { X: >= 0, Y: >= 0, XMax: <= 1280, YMax: <= 720 }, $"{place}");
@@ -79,15 +79,15 @@ public sealed class ChestSlotTests
     [Fact]
     public Task A_refused_speed_up_changes_nothing_and_takes_no_later_chest() => TestGame.Run(game =>
     {
-        game.GiveChests(Brass);
+        game.GiveChests(BrassChest);
         game.StartChest(0);
 
         // The gold goes behind the game's back, so that it is the server that refuses.
-        game.Server.Accounts.Edit(ServerBridge.UID!, account => account.Pay(Gold, account.Count(Gold)));
+        game.ChangeAccount(account => account.Pay(Gold, account.Count(Gold)), tellGame: false);
         game.UseChestPanel(0, "SpeedUpButton");
         game.Pass(1);
         game.JumpAhead(3600);
-        game.GiveChests(Wooden);
+        game.GiveChests(WoodenChest);
         game.Pass(1);
         Assert.False(WindowChestOpen.ChestIsOpening);
         Assert.Equal(2, game.StoredPlayer().Chests.Count);
@@ -96,7 +96,7 @@ public sealed class ChestSlotTests
     [Fact]
     public Task Too_little_gold_brings_the_offer_of_more_and_sends_nothing() => TestGame.Run(game =>
     {
-        game.GiveChests(Brass);
+        game.GiveChests(BrassChest);
         game.StartChest(0);
         game.ChangeAccount(account => account.Pay(Gold, account.Count(Gold) - 2));
         game.UseChestPanel(0, "SpeedUpButton");
@@ -109,7 +109,7 @@ public sealed class ChestSlotTests
     [Fact]
     public Task A_chest_without_a_slot_is_bought_open_from_the_result_and_shown_at_home() => TestGame.Run(game =>
     {
-        game.GiveChests(Brass, Brass, Brass, Brass);
+        game.GiveChests(BrassChest, BrassChest, BrassChest, BrassChest);
         game.Fight();
         game.DecideBattle(won: true);
         game.Pass(3);

@@ -1,13 +1,9 @@
+using static GaleFront.Harness.Sid;
+
 namespace GaleFront.Game.Tests.UI.Chests;
 
 public sealed class RewardLoopTests
 {
-    private const int Gold = 2;
-    private const int Orens = 544;
-    private const int Tank = 559;
-    private const int Sniper = 512;
-    private const int Torn = 560;
-
     [Fact]
     public Task A_win_becomes_a_chest_then_cards_then_a_stronger_deck_in_the_next_battle() => TestGame.Run(game =>
     {
@@ -20,18 +16,18 @@ public sealed class RewardLoopTests
         game.WaitUntil("the chest to unlock", () => game.IsShown("ChestSlot0/OpenedView"));
         OpenAndCheck(game, () => game.Tap("ChestSlot0"), goldPaid: 0);
 
-        game.GiveChests(ChestFlow.Steel);
+        game.GiveChests(Sid.SteelChest);
         game.StartChest(0);
         OpenAndCheck(game, () => game.UseChestPanel(0, "SpeedUpButton"), goldPaid: 1);
 
         // What a chest drops is luck, and the rest needs certain cards.
-        game.Grant((Tank, 2), (Orens, 120), (Sniper, 1), (Torn, 1));
+        game.Grant((Tank, 2), (Orens, 120), (Snipers, 1), (Torn, 1));
         game.OpenDeck();
         Assert.True(game.UpgradeCard(Tank));
         Assert.Equal(game.NumbersOnServer(), game.NumbersOnScreen());
         Assert.Contains("Level 2", game.Texts());
 
-        foreach (var step in (Action[])[() => game.EquipCard(Sniper, slot: 3), () => game.EquipCard(Torn), () => game.PickDeck(1)])
+        foreach (var step in (Action[])[() => game.EquipCard(Snipers, slot: 3), () => game.EquipCard(Torn), () => game.PickDeck(1)])
         {
             var before = game.NumbersOnServer();
             step();

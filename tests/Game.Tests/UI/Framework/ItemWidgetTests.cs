@@ -1,11 +1,10 @@
 using GaleFront.Game.UI.Cards.Info;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI;
 
 public sealed class ItemWidgetTests
 {
-    private const int Riflemen = 20;
-
     [Fact]
     public Task Rows_cells_and_bars_show_what_they_are_given() => TestGame.Run(game =>
     {
@@ -41,7 +40,7 @@ public sealed class ItemWidgetTests
         game.WaitForHome();
         var (row, cell) = (ItemIconText.BuildRow(), ItemInfo.Build());
         Kit.Canvas(1000, Kit.Row(cell, row).At(Anchor.Bottom, 0, 40)).Spawn();
-        cell.Init(ChestFlow.Brass, isCanTake: false, isItemReached: false, 1);
+        cell.Init(Sid.BrassChest, isCanTake: false, isItemReached: false, 1);
         game.Tap(cell);
         Assert.Equal((true, false), (game.IsShown("WindowChestInfo/MainHolder"), game.IsShown("StartButton")));
         game.Tap(cell);

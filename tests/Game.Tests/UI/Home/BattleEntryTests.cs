@@ -157,8 +157,7 @@ public sealed class BattleEntryTests
 
     private static void HaveWins(TestGame game, int wins)
     {
-        game.Arrange(account => account.Player.Lifetime.Wins = wins);
-        game.FetchState();
+        game.ChangeAccount(account => account.Player.Lifetime.Wins = wins);
         game.WaitForHome();
     }
 

@@ -49,8 +49,8 @@ public sealed class ResultTests
     [InlineData(4)]
     public Task The_won_chest_opens_at_once_for_gold_with_or_without_a_free_slot(int held) => TestGame.Run(game =>
     {
-        game.ChangeAccount(account => account.Player.Lifetime.Wins = account.Rules.House.FirstChests.ToList().IndexOf(ChestFlow.Steel));
-        game.GiveChests([.. Enumerable.Repeat(ChestFlow.Wooden, held)]);
+        game.ChangeAccount(account => account.Player.Lifetime.Wins = account.Rules.House.FirstChests.ToList().IndexOf(Sid.SteelChest));
+        game.GiveChests([.. Enumerable.Repeat(Sid.WoodenChest, held)]);
         var gold = Wire.Stock.GetItemCount(MaterialType.Gold);
         var analytics = new AnalyticsSpy();
         game.Fight();
@@ -97,7 +97,7 @@ public sealed class ResultTests
     /// <summary>A reply with a real chest, and these members beside it.</summary>
     private static JObject Reply(TestGame game, string members)
     {
-        game.GiveChests(ChestFlow.Steel);
+        game.GiveChests(Sid.SteelChest);
         var chest = Wire.User.Chests.AllRatingChests.Last();
         var record = new JObject { ["Sid"] = chest.Sid, ["UniqID"] = chest.UniqID, ["Info"] = JObject.FromObject(chest.Info) };
         return JObject.Parse($$"""{"data":{"chest":{{record}},{{members}} } }""");

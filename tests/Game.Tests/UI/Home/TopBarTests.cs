@@ -50,12 +50,11 @@ public sealed class TopBarTests
         var mark = game.Find("PlayerItem/BpIcon").Require<Image>();
         Assert.Equal(ManagerUtility.Sprite.inactiveBattlePassIcon, mark.Sprite);
 
-        game.Arrange(account =>
+        game.ChangeAccount(account =>
         {
             account.Player.Name = "Gale";
             account.Give(DataUtility.BattlePasses.GetBattlePassDataBySeasonId(DataUtility.Rating.CurrentSeason!.ID)!.ticket, 1);
         });
-        game.FetchState();
         Lang.ChangeLanguage(Lang.Russian);
 
         Assert.Equal(ManagerUtility.Sprite.activeBattlePassIcon, mark.Sprite);

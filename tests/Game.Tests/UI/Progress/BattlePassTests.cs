@@ -169,7 +169,7 @@ public sealed class BattlePassTests
         game.Grant((Points, 20));
         game.Fight();
         game.DecideBattle(won: false);
-        ManagerUtility.User.Chests.ParseAndOpenChest(ChestFlow.Wooden, ChestReceiveSource.BattleChest, JObject.Parse("""{ "544": 50 }"""));
+        ManagerUtility.User.Chests.ParseAndOpenChest(Sid.WoodenChest, ChestReceiveSource.BattleChest, JObject.Parse("""{ "544": 50 }"""));
         game.ReturnToMenu();
         game.RevealChest();
         game.CollectChest();

@@ -4,6 +4,7 @@ using GaleFront.Game.Battle.View.Effects;
 using GaleFront.Game.Data.Cards;
 using Newtonsoft.Json.Linq;
 using static GaleFront.Dev.StagedBattle;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 

@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.Map.Paths;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.Data;
@@ -8,22 +9,20 @@ using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Store;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
 /// <summary>The deck and the collection, the pages of cards, an upgrade to its end, and the card windows that the menu does not open.</summary>
 internal sealed class CardsChapter : Chapter
 {
-    private const int Riflemen = 20, Snipers = 512, Flamers = 523, Tank = 559, Buggy = 543, Gyrocopters = 526, GunNest = 636, Airship = 612, Barrage = 50;
-    private const int Walker = 539, Torn = 560, Alchemists = 562, TankDestroyer = 622, Gold = 2, EmptySlot = 566;
-
     private TestGame game = null!;
 
     protected override void Play()
     {
         using var launched = game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         game.WaitForHome();
-        game.Server.Accounts.Edit(ServerBridge.UID!, account => (account.Player.CardLevels[Buggy], account.Player.Decks[2][7]) = (12, EmptySlot));
+        game.ChangeAccount(account => (account.Player.CardLevels[Buggy], account.Player.Decks[2][7]) = (12, EmptySlot), tellGame: false);
         game.Grant((Riflemen, 5), (Tank, 12), (Snipers, 3), (Flamers, 1), (Gyrocopters, 2), (GunNest, 1), (Torn, 1), (Alchemists, 1), (TankDestroyer, 1));
         Deck();
         Pages();
@@ -98,9 +97,9 @@ internal sealed class CardsChapter : Chapter
     private void Unopened()
     {
         var windows = ManagerUtility.WindowManager;
-        windows.OpenWindow<WindowCardInfo>(new() { ["card"] = DataUtility.Storage.GetObjectBySid<DataCard>(Alchemists)! });
+        WindowCardInfo.Open(DataUtility.Storage.GetObjectBySid<DataCard>(Alchemists)!);
         Dialog("information");
-        windows.OpenWindow<WindowSupportUpgrade>(new() { ["sid"] = Barrage });
+        WindowSupportUpgrade.Open(Barrage);
         Dialog("support-upgrade");
         windows.OpenWindow<WindowTutorialCardsRarity>();
         Dialog("rarities");

@@ -11,16 +11,16 @@ internal sealed class ChestHintsChapter : Chapter
     {
         using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         game.WaitForHome();
-        Show<WindowCardFromChestTip>("tip-squad", new() { ["sid"] = 559 });
-        Show<WindowCardFromChestTip>("tip-hero", new() { ["sid"] = 539 });
-        Show<WindowChestHint>("chest", new() { ["sid"] = ChestFlow.Brass, ["position"] = new Vector3(Screen.Size * 0.93f, 0) });
-        Show<WindowChestContentHint>("card", new() { ["sid"] = 559, ["position"] = new Vector3(Screen.Size * 0.6f, 0) });
-        Show<WindowChestContentHint>("material", new() { ["sid"] = 544, ["position"] = new Vector3(Screen.Size * 0.2f, 0) });
-        Show<WindowAskSpeedUp>("speed-up", new() { ["price"] = new Dictionary<int, int> { [2] = 18 } });
+        Show("tip-squad", () => WindowCardFromChestTip.Open(Sid.Tank));
+        Show("tip-hero", () => WindowCardFromChestTip.Open(Sid.Walker));
+        Show("chest", () => ChestHint.Open<WindowChestHint>(Sid.BrassChest, Screen.Size * 0.93f));
+        Show("card", () => ChestHint.Open<WindowChestContentHint>(Sid.Tank, Screen.Size * 0.6f));
+        Show("material", () => ChestHint.Open<WindowChestContentHint>(Sid.Orens, Screen.Size * 0.2f));
+        Show("speed-up", () => WindowAskSpeedUp.Open(new() { [Sid.Gold] = 18 }));
 
-        void Show<T>(string name, Dictionary<string, object> table) where T : Window
+        void Show(string name, Action open)
         {
-            ManagerUtility.WindowManager.OpenWindow<T>(table);
+            open();
             game.Pass(0.6f);
             Shot(name);
             game.PressBack();

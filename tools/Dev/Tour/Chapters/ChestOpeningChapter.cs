@@ -9,7 +9,7 @@ internal sealed class ChestOpeningChapter : Chapter
     {
         using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         game.WaitForHome();
-        game.GiveChests(ChestFlow.Steel, ChestFlow.Marshal);
+        game.GiveChests(Sid.SteelChest, Sid.MarshalsChest);
         game.Pass(2);
         game.StartChest(0);
         game.UseChestPanel(1, "SpeedUpButton");
@@ -40,7 +40,7 @@ internal sealed class ChestOpeningChapter : Chapter
         game.CollectChest();
 
         Dictionary<int, int> loot = new() { [544] = 60, [2] = 3, [559] = 1, [533] = 1, [20] = 1 };
-        (int Sid, string Name)[] kinds = [(ChestFlow.Wooden, "wooden"), (ChestFlow.Steel, "steel"), (ChestFlow.Brass, "brass"), (ChestFlow.Supply, "supply")];
+        (int Sid, string Name)[] kinds = [(Sid.WoodenChest, "wooden"), (Sid.SteelChest, "steel"), (Sid.BrassChest, "brass"), (Sid.SupplyChest, "supply")];
         game.ShowChests([.. kinds.Select(kind => new ChestReward(kind.Sid, loot))]);
         foreach (var (sid, name) in kinds)
         {
@@ -48,7 +48,7 @@ internal sealed class ChestOpeningChapter : Chapter
             Shot(name);
             game.Tap("SkipButton");
             game.WaitForChest();
-            if (sid == ChestFlow.Wooden)
+            if (sid == Sid.WoodenChest)
             {
                 Shot("short-grid");
             }

@@ -14,7 +14,7 @@ internal sealed class ChestSlotsChapter : Chapter
         game.Pass(2);
         game.StartChest(0);
         game.Pass(7);
-        game.GiveChests(ChestFlow.Brass, ChestFlow.Marshal);
+        game.GiveChests(Sid.BrassChest, Sid.MarshalsChest);
         game.Pass(2);
         ShowPanel("ChestSlot1", "panel-start");
         game.Tap("WindowChestInfo/StartButton");

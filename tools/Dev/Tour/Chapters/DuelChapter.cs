@@ -1,14 +1,13 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Units;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
 /// <summary>A duel against a second client as the blue player sees it, whose base is the eastern one.</summary>
 internal sealed class DuelChapter : Chapter
 {
-    private const int Riflemen = 20, Buggy = 543, Tank = 559, Barrage = 50;
-
     protected override void Play()
     {
         using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });

@@ -1,14 +1,16 @@
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.UI.Framework.Windows;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
 /// <summary>A battle against the bot, played with the pointer: from the countdown through the hand's gestures to the end of the clock.</summary>
 internal sealed class HudChapter : Chapter
 {
-    private const int Riflemen = 20, Buggy = 543, Tank = 559, Barrage = 50;
     private const int Spot = 142, NorthFlank = 205, SouthFlank = 75;
 
     protected override void Play()

@@ -103,7 +103,11 @@ internal sealed class KitChapter : Chapter
     private static LinearLayout Offer(string name, string icon, Color color, string currency, int price, bool affordable) => Kit.Column(
         Kit.Heading(name, Theme.LeadSize).Tinted(color),
         Kit.Box(Kit.Glow(color, 280), Kit.Rays(color, 300), Kit.Icon(icon, 168)).Grow(),
-        Kit.PriceButton(affordable ? ButtonStyle.Good : ButtonStyle.Secondary).GrowWidth().Set(button => button.SetPrice(Pictures.Get(currency), price, affordable)))
+        Kit.PriceButton(affordable ? ButtonStyle.Good : ButtonStyle.Secondary).GrowWidth().Set(button =>
+        {
+            button.Price.Show($"{price}");
+            button.ShowIcon(Pictures.Get(currency));
+        }))
         .Pad(24).Grow().On(PanelStyle.Raised);
 
     private static LinearLayout Controls() => Kit.Column(

@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Battle.View.Structures;
 using static GaleFront.Dev.StagedBattle;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 

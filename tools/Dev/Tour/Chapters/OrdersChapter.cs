@@ -1,4 +1,5 @@
 using static GaleFront.Dev.StagedBattle;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
@@ -12,7 +13,7 @@ internal sealed class OrdersChapter : Chapter
         var squad = battle.Put(battle.Own, Stormtroopers, battle.Cell(-6, 6));
         var tank = battle.Put(battle.Enemy, Tank, battle.Cell(2, 6));
         battle.Put(battle.Enemy, Riflemen, battle.Cell(3, 7));
-        battle.Put(battle.Enemy, Gyrocopter, battle.Cell(5, 6));
+        battle.Put(battle.Enemy, Gyrocopters, battle.Cell(5, 6));
         battle.Put(battle.Own, Buggy, battle.Cell(-7, 3), battle.Cell(-2, 2));
         game.Pass(1.5f);
 

@@ -7,16 +7,13 @@ using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Shell.Loading;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
 /// <summary>From the title screen to the menu, and the dialogs that any screen may bring up.</summary>
 internal sealed class ShellChapter : Chapter
 {
-    private const int Gold = 2;
-    private const int Orens = 544;
-    private const int Tank = 559;
-
     private TestGame game = null!;
 
     protected override void Play()

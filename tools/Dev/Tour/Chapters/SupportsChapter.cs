@@ -1,5 +1,6 @@
 using GaleFront.Game.Battle.Units;
 using static GaleFront.Dev.StagedBattle;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 

@@ -18,7 +18,7 @@ internal sealed class VeteranChapter : Chapter
         game.Tap("FinishLoadingButton");
         game.Step(2);
         game.WaitForHome();
-        game.GiveChests(ChestFlow.Steel, ChestFlow.Wooden, ChestFlow.Brass, ChestFlow.Marshal);
+        game.GiveChests(Sid.SteelChest, Sid.WoodenChest, Sid.BrassChest, Sid.MarshalsChest);
         game.Pass(4);
         game.StartChest(0);
         game.Pass(3);

@@ -7,6 +7,7 @@ using GaleFront.Game.UI.Framework.Scrolling;
 using GaleFront.Game.UI.Framework.Switches;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Progress.Chests.Slots;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
@@ -14,7 +15,6 @@ namespace GaleFront.Dev.Tour.Chapters;
 internal sealed class WidgetsChapter : Chapter
 {
     private const int OverTheMenu = 1000;
-    private const int Gold = 2, Orens = 544;
 
     protected override void Play()
     {
@@ -58,7 +58,7 @@ internal sealed class WidgetsChapter : Chapter
     private static LinearLayout ChestProgress()
     {
         var (icon, bar) = (Kit.Icon("ui_clear", 96), ProgressBarForCardInChest.Build(480));
-        return Kit.Row(icon.With(new ChestIconLoader(icon, ChestFlow.Brass)), bar);
+        return Kit.Row(icon.With(new ChestIconLoader(icon, Sid.BrassChest)), bar);
     }
 
     private static LinearLayout Slide(string icon, string text) => Kit.Column(Kit.Icon(icon, 240), Kit.Paragraph(text));

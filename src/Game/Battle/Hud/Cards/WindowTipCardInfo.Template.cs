@@ -22,7 +22,7 @@ public sealed partial class WindowTipCardInfo
                     Kit.Label().Tinted(Theme.Gold).Into(out tip.LevelLabel)).GrowWidth(),
                 Kit.Divider(),
                 Kit.Row(
-                    Kit.Column(Kit.Note("velmar:battle_tip_targets"), Kit.Label().Into(out tip.AttacksLabel)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
+                    Kit.Column(Kit.Note(HudTexts.TipTargets), Kit.Label().Into(out tip.AttacksLabel)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
                     Kit.Row().Gap(12).Into(out tip.EffectiveIconsHolder)).GrowWidth(),
                 Kit.Paragraph("", Theme.CaptionSize).Aligned(Anchor.TopLeft).Into(out tip.DescriptionText))
             .Width(760).Pad(Theme.Margin).On(PanelStyle.Accent).At(Anchor.Bottom, 0, HeightOverHand).Appearing().Into(out tip.TipContainer),

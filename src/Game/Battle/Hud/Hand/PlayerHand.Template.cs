@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Panels;
 using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.Battle.Hud.Hand;
@@ -52,7 +53,7 @@ public partial class PlayerHand
                 Kit.Image("hud_tray").Fill(new Insets(0, 0, 0, -Theme.Margin)).CoveringField(),
                 .. slots.Select(slot => EmptySlot(slot.X)),
                 EmptySlot(WingOffset),
-                OnTray(Kit.Label("velmar:battle_next_card", Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 192),
+                OnTray(Kit.Label(HudTexts.NextCard, Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 192),
                 OnTray(NextCardItem.Build().Scaled(0.8f).Into(out hand.nextCardItem), -WingOffset, 92),
                 OnTray(hand.EnergyGauge(), -10, 28),
                 OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),

@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Panels;
 
@@ -27,7 +28,7 @@ public sealed class CenterPanel : Component
         return
         [
             beat.Into(out panel.countdown).Hidden(),
-            Kit.Ribbon(Kit.Title("velmar:battle_time_is_over"), 880).Appearing(fromScale: 1.4f).Into(out panel.timeIsOverHolder).Hidden(),
+            Kit.Ribbon(Kit.Title(HudTexts.TimeIsOver), 880).Appearing(fromScale: 1.4f).Into(out panel.timeIsOverHolder).Hidden(),
         ];
     }).At(Anchor.Center, 0, 72);
 

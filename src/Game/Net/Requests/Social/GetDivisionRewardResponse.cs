@@ -22,9 +22,7 @@ public sealed class GetDivisionRewardResponse(int leagueID, int divisionID, Acti
             return;
         }
 
-        List<ChestReward> items = [new ChestReward(DivisionChestSid, bonus.IntTable())];
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowChestOpen>(
-            new() { [DataChests.ItemsKey] = items }, WindowPriority.OverOtherWindows, null);
+        WindowChestOpen.Open([new ChestReward(DivisionChestSid, bonus.IntTable())]);
         onRewardTaken?.Invoke();
     }
 }

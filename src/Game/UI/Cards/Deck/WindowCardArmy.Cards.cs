@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Shell;
@@ -198,8 +199,8 @@ public sealed partial class WindowCardArmy
 
     private void ShowCaptions()
     {
-        averageEnergyText.Text = TextTranslate.Format("flash:1550651273918", DeckRules.AverageEnergy(Slots.Select(slot => slot.sid)));
-        cardsFoundCounter.Text = TextTranslate.Format("flash:1550653474773", sortedCards.Count(card => card.CardAquired), sortedCards.Count);
+        averageEnergyText.Text = TextTranslate.Format(CardTexts.AverageEnergy, DeckRules.AverageEnergy(Slots.Select(slot => slot.sid)));
+        cardsFoundCounter.Text = TextTranslate.Format(CardTexts.InReserve, sortedCards.Count(card => card.CardAquired), sortedCards.Count);
         sortModeText.Text = TextTranslate.GetSortModeForCards(currentSortMode);
     }
 }

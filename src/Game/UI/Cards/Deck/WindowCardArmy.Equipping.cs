@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Gateway;
@@ -114,15 +115,15 @@ public sealed partial class WindowCardArmy
     {
         if (BattleCards.Find(heroSid) is not { CardAquired: true })
         {
-            SystemMessage.Instance.LogMessage(TextTranslate.Format("velmar:deck_hero_missing", TextTranslate.GetTitleForSid(heroSid)), forceShow: true);
+            SystemMessage.Instance.LogMessage(TextTranslate.Format(CardTexts.DeckHeroMissing, TextTranslate.GetTitleForSid(heroSid)), forceShow: true);
             return;
         }
 
         WindowSimple.YesNoDialogue(
             () => ReplaceHeroAndSpecialCards(heroSid, squadSid),
             null,
-            TextTranslate.GetTextByPath("flash:1578152257261"),
-            TextTranslate.GetTextByPath("flash:1578152272676"));
+            TextTranslate.GetTextByPath(CardTexts.ChangeHeroTitle),
+            TextTranslate.GetTextByPath(CardTexts.ChangeHeroQuestion));
     }
 
     private void StartReplaceCardInHand(CardItem card, Func<CardItem, bool> mayTake)

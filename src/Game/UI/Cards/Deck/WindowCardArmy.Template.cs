@@ -78,15 +78,15 @@ public sealed partial class WindowCardArmy
     }
 
     private LinearLayout CollectionHeader() => Kit.Row(
-            Kit.Column(Kit.Title("velmar:deck_collection").FontSize(Theme.HeadingSize), Kit.Note().Into(out cardsFoundCounter)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
+            Kit.Column(Kit.Title(CardTexts.DeckCollection).FontSize(Theme.HeadingSize), Kit.Note().Into(out cardsFoundCounter)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
             Kit.Button("", ButtonStyle.Secondary, ChangeSortMode, "icon_sort").Size(256, Theme.SmallButtonHeight).Gap(8).Named("SortButton").Into(out sortCardsButton)
                 .Set(button => (sortModeText = button.Caption).FontSize(Theme.BodySize)).Set(button => button.Icon.Size(40, 40)))
         .Size(576, HeaderHeight).At(Anchor.TopLeft, cardsSpacingX, 8);
 
     private LinearLayout EquipOverlay() => Kit.Column(
-            Kit.Heading("velmar:deck_choose_slot").GrowWidth().Set(hint => hint.Wrap = true),
+            Kit.Heading(CardTexts.DeckChooseSlot).GrowWidth().Set(hint => hint.Wrap = true),
             Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.35f), 620)).Size(CardWidth, CardHeight).Into(out replaceCardRect),
-            Kit.Button("velmar:deck_cancel", ButtonStyle.Secondary, CancelReplaceCard).Named("CancelButton").Into(out cancelEquipCardButton))
+            Kit.Button(CardTexts.DeckCancel, ButtonStyle.Secondary, CancelReplaceCard).Named("CancelButton").Into(out cancelEquipCardButton))
         .Gap(64).Fill().Into(out replaceCardElementsHolder).Hidden();
 
     private CardItem BuildCard() => CardItem.Build().At(Anchor.TopLeft).Set(card => card.OnCardClick += ClickedOnCard);

@@ -3,5 +3,5 @@ namespace GaleFront.Game.UI.Cards.Deck;
 /// <summary>Gives the deck its title.</summary>
 public sealed class WindowCardsDeckLocalisation(Label yourArmyText) : Component
 {
-    protected override void WhenCreated() => yourArmyText.Saying("flash:1538561742098");
+    protected override void WhenCreated() => yourArmyText.Saying(CardTexts.YourArmy);
 }

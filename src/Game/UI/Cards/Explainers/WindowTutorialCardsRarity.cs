@@ -12,10 +12,10 @@ public sealed class WindowTutorialCardsRarity : Window
 
     public static WindowTutorialCardsRarity Build() => Kit.Dialog<WindowTutorialCardsRarity>(DialogSize.Large, window =>
     [
-        Kit.Header("velmar:explain_rarity_title"),
-        Kit.Paragraph("velmar:explain_rarity_text", Theme.LeadSize),
+        Kit.Header(CardTexts.ExplainRarityTitle),
+        Kit.Paragraph(CardTexts.ExplainRarityText, Theme.LeadSize),
         Kit.Row(window.tutorialCardItems),
-        Kit.Note("velmar:card_tap_to_continue"),
+        Kit.Note(CardTexts.TapToContinue),
     ]).Set(window => window.OnTap(window.CloseWindow));
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)

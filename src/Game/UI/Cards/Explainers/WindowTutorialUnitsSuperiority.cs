@@ -26,12 +26,12 @@ public sealed class WindowTutorialUnitsSuperiority : Window
         window.closeButtonTween = new TweenScale(0, 1) { Curve = Curve.EaseOutBack };
         return
         [
-            Kit.Header("velmar:explain_superiority_title"),
+            Kit.Header(CardTexts.ExplainSuperiorityTitle),
             Kit.Row(
                 Kit.Column(Kit.Row(enemies), Kit.Row([.. window.friendlyUnits])).Gap(72).Pad(24).On(PanelStyle.Well),
                 Kit.Column(
-                    Kit.Paragraph("velmar:explain_superiority_text", Theme.LeadSize),
-                    Kit.Button("velmar:explain_close", ButtonStyle.Primary, window.CloseWindow).Named("CloseButton").With(window.closeButtonTween))
+                    Kit.Paragraph(CardTexts.ExplainSuperiorityText, Theme.LeadSize),
+                    Kit.Button(CardTexts.ExplainClose, ButtonStyle.Primary, window.CloseWindow).Named("CloseButton").With(window.closeButtonTween))
                     .Gap(64).GrowWidth()).Gap(Theme.Margin).GrowWidth(),
         ];
     });

@@ -27,10 +27,10 @@ public sealed partial class CardInfo
     private HeroSkillHolder heroSkillHolder = null!;
 
     /// <summary>Of a hero: its own squad.</summary>
-    public CardLink squadLink { get; } = CardLink.Build("velmar:card_hero_squad").Named("SquadLink");
+    public CardLink squadLink { get; } = CardLink.Build(CardTexts.HeroSquad).Named("SquadLink");
 
     /// <summary>Of a hero's squad: that hero.</summary>
-    public CardLink heroLink { get; } = CardLink.Build("velmar:card_squad_hero").Named("HeroLink");
+    public CardLink heroLink { get; } = CardLink.Build(CardTexts.SquadHero).Named("HeroLink");
 
     /// <summary>A column as wide as its parent lets it be; it wants at least 1200.</summary>
     public static CardInfo Build()
@@ -63,7 +63,7 @@ public sealed partial class CardInfo
             Kit.Chip(Kit.Icon((Sprite?)null, 52).Into(out unitTypeIcon), Kit.Heading("", Theme.CaptionSize).Into(out squadTypeText))),
         Kit.Spacer(),
         Kit.Row(
-                Kit.Heading("velmar:165", Theme.BodySize),
+                Kit.Heading(TermTexts.Level, Theme.BodySize),
                 Kit.Icon("hud_rank", 64).Holding(Kit.Heading("", Theme.BodySize).Fill(new Insets(0, 0, 0, 12)).Into(out squadLevelText)),
                 Kit.Space(8),
                 Kit.Icon("icon_cards", 56),

@@ -82,7 +82,7 @@ public sealed partial class CardInfo : Component
         shortDescriptionText.Text = TextTranslate.GetShortDescriptionForSid(Sid);
 
         var league = DataUtility.Rating.Leagues.FirstOrDefault(league => league.CardsPoolSid?.Contains(Sid) == true);
-        cardWillBeAvialableText.Text = owned ? "" : TextTranslate.Format("flash:1574348374836", league?.Name ?? "");
+        cardWillBeAvialableText.Text = owned ? "" : TextTranslate.Format(CardTexts.UnlocksInLeague, league?.Name ?? "");
         cardWillBeAvialableText.Node.Parent!.SetActive(!owned);
         cardAquiredHolder.SetActive(owned);
     }

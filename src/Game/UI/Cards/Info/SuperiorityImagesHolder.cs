@@ -15,9 +15,9 @@ public sealed class SuperiorityImagesHolder : Component
     {
         var section = new SuperiorityImagesHolder();
         return Kit.Row(
-                Group("velmar:card_strong", Theme.Good, Kit.Row().Into(out section.strongHolder)),
-                Group("velmar:card_weak", Theme.Gold, Kit.Row().Into(out section.weakHolder)),
-                Group("velmar:card_useless", Theme.BadText, Kit.Row().Into(out section.noInteractionHolder)))
+                Group(CardTexts.Strong, Theme.Good, Kit.Row().Into(out section.strongHolder)),
+                Group(CardTexts.Weak, Theme.Gold, Kit.Row().Into(out section.weakHolder)),
+                Group(CardTexts.Useless, Theme.BadText, Kit.Row().Into(out section.noInteractionHolder)))
             .Gap(56).Pad(new Insets(16, 0)).On("ui_well").Height(HeroSkillHolder.Height).GrowWidth().As(section);
 
         static LinearLayout Group(string caption, Color color, LinearLayout icons) => Kit.Column(Kit.Note(caption).Tinted(color), icons.Gap(12)).Gap(6);

@@ -1,3 +1,5 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 /// <summary>The price in orens on an upgrade's button, in red when the player has too few.</summary>
@@ -5,7 +7,7 @@ public sealed class UpgradeButton(Label priceText) : Component
 {
     public static UpgradeButton Build(Action upgrade, out PriceButton button)
     {
-        button = Kit.PriceButton(ButtonStyle.Good, upgrade, "velmar:card_upgrade").Width(480).Named("UpgradeButton");
+        button = Kit.PriceButton(ButtonStyle.Good, upgrade, CardTexts.Upgrade).Width(480).Named("UpgradeButton");
         button.ShowIcon(Pictures.Get("icon_orens"));
         return button.As(new UpgradeButton(button.Amount.Named("Price")));
     }

@@ -53,9 +53,9 @@ public sealed partial class WindowSquadUpgrade
             PanelStyle.Plain,
             cardInfo,
             Kit.Row(
-                    Kit.Button("velmar:card_equip_long", ButtonStyle.Primary, EquipCard, "icon_cards").Named("EquipButton").Into(out equipCardButton),
+                    Kit.Button(CardTexts.EquipLong, ButtonStyle.Primary, EquipCard, "icon_cards").Named("EquipButton").Into(out equipCardButton),
                     Kit.Spacer(),
-                    Kit.Row(Kit.Note("velmar:card_reward"), Kit.Chip(Kit.Icon("icon_experience", 52), Kit.Heading("", Theme.BodySize).Into(out expRewardForUpgrade))).Into(out expRewardHolder),
+                    Kit.Row(Kit.Note(CardTexts.Reward), Kit.Chip(Kit.Icon("icon_experience", 52), Kit.Heading("", Theme.BodySize).Into(out expRewardForUpgrade))).Into(out expRewardHolder),
                     price)
                 .Gap(24).Height(Theme.ButtonHeight).Along(Anchor.Bottom, 28, Theme.Margin)).Grow();
     }

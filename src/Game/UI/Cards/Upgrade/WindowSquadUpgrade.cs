@@ -17,6 +17,8 @@ namespace GaleFront.Game.UI.Cards.Upgrade;
 /// <summary>The page of one card of any kind, on which it is upgraded or sent to the deck.</summary>
 public sealed partial class WindowSquadUpgrade : Window
 {
+    private const string CardKey = "card";
+    private const string InHandKey = "inHand";
     private const int Orens = (int)MaterialType.Oren;
     private const float ToastTime = 2;
 
@@ -36,17 +38,20 @@ public sealed partial class WindowSquadUpgrade : Window
 
     private static StockManager Stock => ManagerUtility.Instance.Stock;
 
+    public static WindowSquadUpgrade? Open(DataCard card, bool inHand = false, Action? onClose = null) =>
+        ManagerUtility.WindowManager.OpenWindow<WindowSquadUpgrade>(Parameters(card, inHand), onClose);
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, closeAction = OnClose);
-        if (contentParams.Read<DataCard>("card") is not { } card)
+        if (contentParams.Read<DataCard>(CardKey) is not { } card)
         {
             MainWindow.Instance?.OpenCardsWindow();
             return;
         }
 
         cardData = card;
-        equipCardButton.SetActive(!contentParams.Has("inHand") && card.CardAquired);
+        equipCardButton.SetActive(!contentParams.Has(InHandKey) && card.CardAquired);
         ShowLooks(card);
         Init();
     }
@@ -55,7 +60,7 @@ public sealed partial class WindowSquadUpgrade : Window
     {
         if (!cardInfo.EnoughCards || cardInfo.Price is not { } price)
         {
-            SystemMessage.Instance.LogMessage(ManagerUtility.Sprite.cardIconSprite, TextTranslate.GetTextByPath("flash:1579272421920"), ToastTime, forceShow: true);
+            SystemMessage.Instance.LogMessage(ManagerUtility.Sprite.cardIconSprite, TextTranslate.GetTextByPath(CardTexts.NotEnoughCards), ToastTime, forceShow: true);
             cardInfo.ShowNotEnoughCards();
         }
         else if (Stock.CanTake(price))
@@ -99,6 +104,8 @@ public sealed partial class WindowSquadUpgrade : Window
     /// <summary>Shows the parameters (1), the history (2) or the looks (3), and hides nothing.</summary>
     public void SetTab(int tab) => new[] { parametersHolder, historyHolder, skinsHolder }.ElementAtOrDefault(tab - 1)?.SetActive(true);
 
+    private static Dictionary<string, object> Parameters(DataCard card, bool inHand) => new Dictionary<string, object> { [CardKey] = card }.Flag(InHandKey, inHand);
+
     private void Init()
     {
         cardInfo.Init(cardData);
@@ -141,28 +148,12 @@ public sealed partial class WindowSquadUpgrade : Window
             return;
         }
 
-        var table = new Dictionary<string, object> { ["card"] = card };
-        if (ManagerUtility.User.CardForDeck.GetValueOrDefault(ManagerUtility.User.CurrentSelectedDeck)?.Contains(card.sid) == true)
-        {
-            table["inHand"] = true;
-        }
-
-        OpenWindow(WindowId, table, closeAction);
+        var inHand = ManagerUtility.User.CardForDeck.GetValueOrDefault(ManagerUtility.User.CurrentSelectedDeck)?.Contains(card.sid) == true;
+        OpenWindow(WindowId, Parameters(card, inHand), closeAction);
     }
 
     private void ShowUpgradeResult(JObject reply)
     {
-        var table = new Dictionary<string, object>
-        {
-            ["cardSid"] = cardInfo.Sid,
-            ["cardSidForStats"] = cardInfo.SidForStats,
-            ["previousLevel"] = cardInfo.CardLvl - 1,
-        };
-        if (reply.Data("newlevel") is not null)
-        {
-            table["newlevel"] = true;
-        }
-
         ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.CardUpgrade, new()
         {
             ["CardName"] = $"{cardData.preview}{cardData.sid}",
@@ -172,6 +163,6 @@ public sealed partial class WindowSquadUpgrade : Window
             ["userLeague"] = ManagerUtility.User.LeagueID,
             ["buyPrice"] = orensUpgradePrice,
         });
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowUpgradeCardResult>(table, WindowPriority.OverOtherWindows, OnWindowUpgradeCardClose);
+        WindowUpgradeCardResult.Open(cardInfo.Sid, cardInfo.SidForStats, cardInfo.CardLvl - 1, reply.Data("newlevel") is not null, OnWindowUpgradeCardClose);
     }
 }

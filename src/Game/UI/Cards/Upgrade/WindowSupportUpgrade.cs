@@ -1,4 +1,5 @@
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Dialogs;
@@ -10,6 +11,9 @@ namespace GaleFront.Game.UI.Cards.Upgrade;
 /// <summary>The older upgrade screen of support cards, which nothing opens. It checks the price and sends no request.</summary>
 public sealed class WindowSupportUpgrade : Window
 {
+    private const string SidKey = "sid";
+    private const string FromDeckKey = "deckWindow";
+
     private CardItem item = null!;
     private Label supportNameText = null!;
     private Label supportDescriptionText = null!;
@@ -35,11 +39,14 @@ public sealed class WindowSupportUpgrade : Window
         UpgradeButton.Build(window.Buy, out window._priceButton).Into(out window.upgradeButton),
     ]);
 
+    public static WindowSupportUpgrade? Open(int sid, bool fromDeck = false) =>
+        ManagerUtility.WindowManager.OpenWindow<WindowSupportUpgrade>(new() { [SidKey] = sid, [FromDeckKey] = fromDeck });
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        deckWindow = contentParams.Read<bool>("deckWindow");
-        if (int.TryParse(contentParams.ReadText("sid"), out var sid))
+        deckWindow = contentParams.Read<bool>(FromDeckKey);
+        if (int.TryParse(contentParams.ReadText(SidKey), out var sid))
         {
             Init(sid);
         }
@@ -57,7 +64,7 @@ public sealed class WindowSupportUpgrade : Window
         var (support, nextLevel) = (DataUtility.Storage.GetObjectBySid<DataSupport>(sid), ManagerUtility.User.GetCardLevel(sid) + 1);
         item.Initialize(sid, showProgress: true);
         (supportNameText.Text, supportDescriptionText.Text) = (TextTranslate.GetTitleForSid(sid), TextTranslate.GetDescriptionForSid(sid));
-        levelText.Text = TextTranslate.Format("flash:1571220113019", nextLevel);
+        levelText.Text = TextTranslate.Format(CardTexts.LevelNumber, nextLevel);
         price = support?.GetPrice(nextLevel);
         _priceButton.SetActive(nextLevel <= support?.MaxLevel);
         _priceButton.Interactable = price is not null && Stock.CanTake(price);

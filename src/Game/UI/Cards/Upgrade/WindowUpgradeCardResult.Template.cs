@@ -32,10 +32,10 @@ public sealed partial class WindowUpgradeCardResult
     public static WindowUpgradeCardResult Build() => Kit.Page<WindowUpgradeCardResult>(window =>
     [
         window.Card(),
-        Kit.Ribbon(Kit.Title("velmar:card_upgraded"), 900).At(Anchor.Center, 0, 440),
+        Kit.Ribbon(Kit.Title(CardTexts.Upgraded), 900).At(Anchor.Center, 0, 440),
         window.Stats(),
-        Kit.Heading("velmar:card_tap_to_continue").At(Anchor.Center, 0, -456).Pulsing(1.04f).With(window.pressTextTween = FadeIn()),
-        Kit.Button("velmar:card_skip", ButtonStyle.Secondary, window.SkipAllAnimations).Size(280, Theme.SmallButtonHeight)
+        Kit.Heading(CardTexts.TapToContinue).At(Anchor.Center, 0, -456).Pulsing(1.04f).With(window.pressTextTween = FadeIn()),
+        Kit.Button(CardTexts.Skip, ButtonStyle.Secondary, window.SkipAllAnimations).Size(280, Theme.SmallButtonHeight)
             .At(Anchor.BottomRight, Theme.Margin, Theme.Margin).Named("SkipButton").Into(out window.skipButton),
     ]).Set(window => window.OnTap(window.Interaction));
 

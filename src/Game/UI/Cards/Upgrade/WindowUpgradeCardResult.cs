@@ -1,6 +1,7 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
@@ -14,6 +15,10 @@ namespace GaleFront.Game.UI.Cards.Upgrade;
 /// </summary>
 public sealed partial class WindowUpgradeCardResult : Window
 {
+    private const string CardSidKey = "cardSid";
+    private const string SidForStatsKey = "cardSidForStats";
+    private const string PreviousLevelKey = "previousLevel";
+    private const string NewLevelKey = "newlevel";
     private const float SpendDelay = 0.5f;
     private const float cardsSpendProgressTime = 0.7f;
     private const int FramesPerSecond = 60;
@@ -37,18 +42,24 @@ public sealed partial class WindowUpgradeCardResult : Window
 
     public ProgressBarForCardInDeck CardProgress => cardItem.Progress;
 
+    public static void Open(int cardSid, int sidForStats, int previousLevel, bool playerLevelledUp, Action? onClose)
+    {
+        var table = new Dictionary<string, object> { [CardSidKey] = cardSid, [SidForStatsKey] = sidForStats, [PreviousLevelKey] = previousLevel };
+        ManagerUtility.WindowManager.AddWindowToQueue<WindowUpgradeCardResult>(table.Flag(NewLevelKey, playerLevelledUp), WindowPriority.OverOtherWindows, onClose);
+    }
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
         cardsSpendShown = levelChangeShown = allStatsShown = newLevelRecieved = false;
-        if (contentParams.Read<int?>("cardSid") is not { } sid || BattleCards.Find(sid) is not { } card
-            || contentParams.Read<int?>("cardSidForStats") is not { } sidForStats || contentParams.Read<int?>("previousLevel") is not { } level)
+        if (contentParams.Read<int?>(CardSidKey) is not { } sid || BattleCards.Find(sid) is not { } card
+            || contentParams.Read<int?>(SidForStatsKey) is not { } sidForStats || contentParams.Read<int?>(PreviousLevelKey) is not { } level)
         {
             CloseWindow();
             return;
         }
 
-        (cardData, cardSidForStats, previousLevel, newLevelRecieved) = (card, sidForStats, level, contentParams.Has("newlevel"));
+        (cardData, cardSidForStats, previousLevel, newLevelRecieved) = (card, sidForStats, level, contentParams.Has(NewLevelKey));
         ResetStage();
         StartRoutine(CardsSpendEffect(CopiesFor(previousLevel + 1)));
     }
@@ -62,7 +73,7 @@ public sealed partial class WindowUpgradeCardResult : Window
         }
 
         newLevelRecieved = false;
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowPlayerLevelUp>(new() { ["newlevel"] = 1 }, WindowPriority.OverOtherWindows);
+        WindowPlayerLevelUp.Open();
     }
 
     public void Interaction()
@@ -212,8 +223,8 @@ public sealed partial class WindowUpgradeCardResult : Window
 
         (statsAmountToShow, currentShowItem) = (gains.Count, 0);
         FitStats();
-        previousLevelText.Text = TextTranslate.Format("flash:1571220113019", previousLevel);
-        nextLevelText.Text = TextTranslate.Format("flash:1571220113019", previousLevel + 1);
+        previousLevelText.Text = TextTranslate.Format(CardTexts.LevelNumber, previousLevel);
+        nextLevelText.Text = TextTranslate.Format(CardTexts.LevelNumber, previousLevel + 1);
         previousLevelTween.Restart();
         nextLevelTween.Restart();
     }

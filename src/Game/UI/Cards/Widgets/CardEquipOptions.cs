@@ -1,3 +1,6 @@
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework;
+
 namespace GaleFront.Game.UI.Cards.Widgets;
 
 /// <summary>Asks whether a squad should bring its hero into the deck with it.</summary>
@@ -15,8 +18,8 @@ public sealed class CardEquipOptions : Component
         Kit.Paragraph().Into(out panel.infoText),
         Kit.Paragraph().Tinted(Theme.Gold).Into(out panel.questionText),
         Kit.Row(
-            Kit.Button("velmar:539", ButtonStyle.Secondary, panel.Cancel).Named("CancelButton"),
-            Kit.Button("flash:1538562070075", ButtonStyle.Primary, panel.Confirm).Named("ConfirmButton")),
+            Kit.Button(CommonTexts.No, ButtonStyle.Secondary, panel.Cancel).Named("CancelButton"),
+            Kit.Button(CommonTexts.Yes, ButtonStyle.Primary, panel.Confirm).Named("ConfirmButton")),
     ]).Hidden();
 
     /// <param name="OnConfirm">Takes the hero's sid, then the squad's.</param>

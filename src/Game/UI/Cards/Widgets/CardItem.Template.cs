@@ -73,7 +73,7 @@ public sealed partial class CardItem
             OverFace(Face()),
             ProgressBarForCardInDeck.Build().Along(Anchor.Bottom, 2, 4).Into(out progressForCard),
             Kit.Icon("icon_link", 68).At(Anchor.Top, 0, -57).Into(out heroLinkImg).Hidden(),
-            Kit.Row(Kit.Heading("velmar:card_new", Theme.SmallestSize)).Pad(new Insets(12, 0)).Height(40).On("ui_badge")
+            Kit.Row(Kit.Heading(CardTexts.New, Theme.SmallestSize)).Pad(new Insets(12, 0)).Height(40).On("ui_badge")
                 .At(Anchor.Top, 0, -14).Into(out notViewedNotification).Pulsing().Hidden())
         .Fill().Into(out cardHolder)
         .With(replaceRotationTween = new TweenRotation { To = new(0, 0, 6), Duration = 0.45f, Curve = Curve.Smooth((0, 0), (0.25f, 1), (0.6f, -0.5f), (1, 0)) })
@@ -105,7 +105,7 @@ public sealed partial class CardItem
             Kit.Image("ui_frame").Fill().Into(out askTabEdge),
             Kit.Row(
                     Kit.IconButton("icon_info", ButtonStyle.Blue, ClickedInfo, Theme.SmallButtonHeight).Named("InfoButton").Into(out infoButton),
-                    Kit.Button("velmar:card_equip", ButtonStyle.Primary, ClickedEquip).Height(Theme.SmallButtonHeight).GrowWidth()
+                    Kit.Button(CardTexts.Equip, ButtonStyle.Primary, ClickedEquip).Height(Theme.SmallButtonHeight).GrowWidth()
                         .Pad(new Insets(12, 0, 12, 9)).Set(button => button.Caption.FontSize(Theme.BodySize)).Named("EquipButton").Into(out equipButton))
                 .Gap(6).Along(Anchor.Bottom, 14, 12))
         .Fill(new Insets(-11, -11, -11, -AskTabDrop)).Into(out askTab).Appearing(0.94f).Hidden();

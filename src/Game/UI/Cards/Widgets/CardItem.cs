@@ -1,4 +1,5 @@
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Framework.Items;
 using GaleFront.Game.UI.Framework.Windows;
@@ -157,7 +158,7 @@ public sealed partial class CardItem : ImageItemUI
     }
 
     public void OpenCardInfo() =>
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowCardInfo>(new() { ["card"] = cardData! }, WindowPriority.OverOtherWindows, null);
+        WindowCardInfo.Open(cardData!);
 
     public void ShowGlow()
     {

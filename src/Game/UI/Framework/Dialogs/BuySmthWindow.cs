@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Dialogs;
@@ -18,8 +19,8 @@ public sealed class BuySmthWindow() : SimpleWindowBase(SimpleCallbackType.BuySmt
     public override void Init(Dictionary<string, object> table)
     {
         base.Init(table);
-        descriptionText.Text = table.ReadText("description");
-        priceButton.ShowIcon(IconOf(table, "priceSid"));
+        descriptionText.Text = table.ReadText(SimpleKeys.Description);
+        priceButton.ShowIcon(IconOf(table, SimpleKeys.PriceSid));
     }
 
     protected override string ApprovalCaption(string? given) => given == null ? "" : $"x{given}";

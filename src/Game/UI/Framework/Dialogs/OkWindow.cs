@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Dialogs;
@@ -17,6 +18,6 @@ public sealed class OkWindow() : SimpleWindowBase(SimpleCallbackType.Ok)
     public override void Init(Dictionary<string, object> table)
     {
         base.Init(table);
-        mainText.Text = table.ReadText("mainText");
+        mainText.Text = table.ReadText(SimpleKeys.MainText);
     }
 }

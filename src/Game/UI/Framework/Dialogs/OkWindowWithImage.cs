@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Dialogs;
@@ -24,9 +25,9 @@ public sealed class OkWindowWithImage() : SimpleWindowBase(SimpleCallbackType.Ok
     public override void Init(Dictionary<string, object> table)
     {
         base.Init(table);
-        textBeforeCount.Text = table.ReadText("textBeforeCount");
-        count.Text = table.ReadText("count");
-        textAfterIcon.Text = table.ReadText("textAfterIcon");
-        icon.Sprite = IconOf(table, "sid");
+        textBeforeCount.Text = table.ReadText(SimpleKeys.TextBeforeCount);
+        count.Text = table.ReadText(SimpleKeys.Count);
+        textAfterIcon.Text = table.ReadText(SimpleKeys.TextAfterIcon);
+        icon.Sprite = IconOf(table, SimpleKeys.Sid);
     }
 }

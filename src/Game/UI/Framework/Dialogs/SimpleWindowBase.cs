@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Dialogs;
@@ -15,8 +16,8 @@ public abstract class SimpleWindowBase(SimpleCallbackType type) : Component
 
     public virtual void Init(Dictionary<string, object> table)
     {
-        title.Text = table.ReadText("title");
-        approvalButtonText.Text = ApprovalCaption(table.ReadText("approvalButtonText"));
+        title.Text = table.ReadText(SimpleKeys.Title);
+        approvalButtonText.Text = ApprovalCaption(table.ReadText(SimpleKeys.ApprovalCaption));
     }
 
     protected static Sprite IconOf(Dictionary<string, object> table, string sidKey) =>

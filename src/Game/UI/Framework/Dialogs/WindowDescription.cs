@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Dialogs;
@@ -5,6 +6,8 @@ namespace GaleFront.Game.UI.Framework.Dialogs;
 /// <summary>The name and the description of an item.</summary>
 public sealed class WindowDescription : Window
 {
+    private const string TitleKey = "title";
+    private const string DescriptionKey = "description";
     private const string Missing = "error";
 
     private Label titleText = null!;
@@ -17,12 +20,12 @@ public sealed class WindowDescription : Window
     ]);
 
     public static void ShowDescription(string title, string description) =>
-        ManagerUtility.WindowManager.OpenWindow<WindowDescription>(new() { ["title"] = title, ["description"] = description });
+        ManagerUtility.WindowManager.OpenWindow<WindowDescription>(new() { [TitleKey] = title, [DescriptionKey] = description });
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        titleText.Text = contentParams.ReadText("title") ?? Missing;
-        descriptionText.Text = contentParams.ReadText("description") ?? Missing;
+        titleText.Text = contentParams.ReadText(TitleKey) ?? Missing;
+        descriptionText.Text = contentParams.ReadText(DescriptionKey) ?? Missing;
     }
 }

@@ -6,7 +6,7 @@ namespace GaleFront.Game.UI.Framework.Dialogs;
 /// <summary>Stands in for a screen that has nothing to show.</summary>
 public sealed class WindowPlaceholder : Window
 {
-    public static WindowPlaceholder Build() => Notice<WindowPlaceholder>("velmar:placeholderTitle", "icon_clock", SystemMessage.ComingSoonText);
+    public static WindowPlaceholder Build() => Notice<WindowPlaceholder>(CommonTexts.PlaceholderTitle, "icon_clock", SystemMessage.ComingSoonText);
 
     internal static T Notice<T>(string title, string icon, string text) where T : Window, new() => Kit.Dialog<T>(DialogSize.Small, window =>
     [

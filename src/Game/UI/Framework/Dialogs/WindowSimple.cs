@@ -25,7 +25,7 @@ public sealed class WindowSimple : Window
         }
 
         (successAction, cancelAction) = (onSuccessAction, onCancelAction);
-        Show(type, title, ("mainText", mainText), ("approvalButtonText", approvalButtonText), ("noButtonText", cancelButtonText));
+        Show(type, title, (SimpleKeys.MainText, mainText), (SimpleKeys.ApprovalCaption, approvalButtonText), (SimpleKeys.RefusalCaption, cancelButtonText));
     }
 
     public static void YesNoDialogue(
@@ -35,19 +35,19 @@ public sealed class WindowSimple : Window
     public static void NotEnoughGold(Action? OnOkAction)
     {
         successAction = OnOkAction;
-        Show(SimpleCallbackType.Ok, Text("flash:1552409453259"), ("mainText", Text("flash:1552409510586")), ("approvalButtonText", Text("flash:1552467017253")));
+        Show(SimpleCallbackType.Ok, Text(CommonTexts.NotEnoughGoldTitle), (SimpleKeys.MainText, Text(CommonTexts.NotEnoughGold)), (SimpleKeys.ApprovalCaption, Text(CommonTexts.ToTheStore)));
     }
 
     public static void BuySmthWindow(string title, string description, int price, int priceSid, Action? OnAccept, Action? OnDecline = null)
     {
         (successAction, cancelAction) = (OnAccept, OnDecline);
-        Show(SimpleCallbackType.BuySmth, title, ("description", description), ("approvalButtonText", price), ("priceSid", priceSid));
+        Show(SimpleCallbackType.BuySmth, title, (SimpleKeys.Description, description), (SimpleKeys.ApprovalCaption, price), (SimpleKeys.PriceSid, priceSid));
     }
 
     public static void VerificationWindow(Action? successspend, string? title, string? text)
     {
         successAction = successspend;
-        Show(SimpleCallbackType.YesNo, title, ("mainText", text));
+        Show(SimpleCallbackType.YesNo, title, (SimpleKeys.MainText, text));
     }
 
     /// <param name="MatterialSid">Unless it is -1, the button also closes the screen below.</param>
@@ -58,27 +58,27 @@ public sealed class WindowSimple : Window
             successAction = ManagerUtility.WindowManager.CloseCurrentWindow;
         }
 
-        Notice("velmar:oops", "velmar:needMoreMaterials");
+        Notice(CommonTexts.Oops, CommonTexts.NeedMoreMaterials);
     }
 
-    public static void BonusIsAlreadyTaken() => Notice(Attention, "velmar:bonusAlreadyTaken");
+    public static void BonusIsAlreadyTaken() => Notice(Attention, CommonTexts.BonusAlreadyTaken);
 
-    public static void BonusIsNotAvialable() => Notice(Attention, "velmar:bonusNotAvailable");
+    public static void BonusIsNotAvialable() => Notice(Attention, CommonTexts.BonusNotAvailable);
 
-    public static void ChestIsAlreadyOpening() => Notice(Attention, "velmar:chestSlotBusy");
+    public static void ChestIsAlreadyOpening() => Notice(Attention, CommonTexts.ChestSlotBusy);
 
-    public static void ChestNotOpenedYet() => Notice(Attention, "velmar:chestStillClosed");
+    public static void ChestNotOpenedYet() => Notice(Attention, CommonTexts.ChestStillClosed);
 
     public static void EndCraft(int sid, int amount, Action? successspend)
     {
         successAction = successspend;
-        Show(SimpleCallbackType.OkWithImage, Text("velmar:crafted"), ("textBeforeCount", Text("velmar:youReceived")), ("count", $"x{amount}"), ("sid", sid));
+        Show(SimpleCallbackType.OkWithImage, Text(CommonTexts.Crafted), (SimpleKeys.TextBeforeCount, Text(CommonTexts.YouReceived)), (SimpleKeys.Count, $"x{amount}"), (SimpleKeys.Sid, sid));
     }
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        if (contentParams.Read<SimpleCallbackType?>("type") is not { } type)
+        if (contentParams.Read<SimpleCallbackType?>(SimpleKeys.Type) is not { } type)
         {
             return;
         }
@@ -105,10 +105,10 @@ public sealed class WindowSimple : Window
 
     private static string Text(string key) => TextTranslate.GetTextByPath(key);
 
-    private static void Notice(string titleKey, string textKey) => Show(SimpleCallbackType.Ok, Text(titleKey), ("mainText", Text(textKey)));
+    private static void Notice(string titleKey, string textKey) => Show(SimpleCallbackType.Ok, Text(titleKey), (SimpleKeys.MainText, Text(textKey)));
 
     private static void Show(SimpleCallbackType type, string? title, params (string Key, object? Value)[] parts) =>
-        ManagerUtility.WindowManager.OpenWindow<WindowSimple>(parts.Append(("type", type)).Append(("title", title))
+        ManagerUtility.WindowManager.OpenWindow<WindowSimple>(parts.Append((SimpleKeys.Type, type)).Append((SimpleKeys.Title, title))
             .Where(part => part.Item2 != null).ToDictionary(part => part.Item1, part => part.Item2!));
 
     private void CloseAndRun(Action? action)

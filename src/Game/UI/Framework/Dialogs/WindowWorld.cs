@@ -5,5 +5,5 @@ namespace GaleFront.Game.UI.Framework.Dialogs;
 /// <summary>News of the other fronts, of which there is none.</summary>
 public sealed class WindowWorld : Window
 {
-    public static WindowWorld Build() => WindowPlaceholder.Notice<WindowWorld>("velmar:worldTitle", "icon_globe", "velmar:worldEmpty");
+    public static WindowWorld Build() => WindowPlaceholder.Notice<WindowWorld>(CommonTexts.WorldTitle, "icon_globe", CommonTexts.WorldEmpty);
 }

@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Dialogs;
@@ -23,8 +24,8 @@ public sealed class YesNoWindow() : SimpleWindowBase(SimpleCallbackType.YesNo)
     public override void Init(Dictionary<string, object> table)
     {
         base.Init(table);
-        noButtonText.Text = table.ReadText("noButtonText") ?? TextTranslate.GetTextByPath(NoText);
-        mainText.Text = table.ReadText("mainText");
+        noButtonText.Text = table.ReadText(SimpleKeys.RefusalCaption) ?? TextTranslate.GetTextByPath(NoText);
+        mainText.Text = table.ReadText(SimpleKeys.MainText);
     }
 
     protected override string ApprovalCaption(string? given) => given ?? TextTranslate.GetTextByPath(YesText);

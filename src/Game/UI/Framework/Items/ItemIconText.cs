@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Dialogs;
 
 namespace GaleFront.Game.UI.Framework.Items;
@@ -36,7 +37,7 @@ public partial class ItemIconText : UiComponent, ILoadImage
 
     public void Init(int sid, string text, bool isErrorColor, bool positiveBonus)
     {
-        ShowItem(sid, $"<color={(positiveBonus ? "yellow>+" : "red>-")}{text}</color> {TextTranslate.GetTextByPath("velmar:pieces")}");
+        ShowItem(sid, $"<color={(positiveBonus ? "yellow>+" : "red>-")}{text}</color> {TextTranslate.GetTextByPath(CommonTexts.Pieces)}");
         rewardValueText?.Color = isErrorColor ? Color.Red : Color.White;
     }
 

@@ -79,7 +79,7 @@ public sealed partial class ItemInfo : ImageItemUI
     {
         if (IsCards)
         {
-            ManagerUtility.WindowManager.AddWindowToQueue<WindowCardInfo>(new() { ["card"] = storageObject! }, WindowPriority.OverOtherWindows);
+            WindowCardInfo.Open((DataCard)storageObject!);
         }
         else if (IsChest)
         {

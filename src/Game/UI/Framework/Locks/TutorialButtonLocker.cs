@@ -22,7 +22,7 @@ public class TutorialButtonLocker : Component, ILockedButton
 
     public virtual bool IsLocked => MainWindow.Instance is { IsLockerEnabled: true } && !ManagerUtility.User.IsTutorialFinished;
 
-    public virtual string lockedConditionString => TextTranslate.GetTextByPath("flash:1570199387383");
+    public virtual string lockedConditionString => TextTranslate.GetTextByPath(CommonTexts.FinishTrainingFirst);
 
     protected static int CurrentStep => ManagerUtility.TutorialManager?.currentTutorialStep ?? (int)TutorialStep.NotDefined;
 

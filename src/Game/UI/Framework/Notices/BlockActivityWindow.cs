@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Framework.Notices;
@@ -34,7 +35,7 @@ public sealed class BlockActivityWindow : Component
 
     private void ShowText()
     {
-        caption.Text = TextTranslate.GetTextByPath("velmar:waitingForServer");
+        caption.Text = TextTranslate.GetTextByPath(CommonTexts.WaitingForServer);
         text.SetActive(true);
     }
 }

@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Sound;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Framework.Notices;
 
@@ -70,21 +71,21 @@ public sealed partial class SystemMessage : Component
 
     public void ActivateFader(bool activate) => Fader.SetActive(activate);
 
-    public void NoInternetConnectionWarning() => Show(TextOr("flash:1549641106461", "Internet connection lost"), WarningTime);
+    public void NoInternetConnectionWarning() => Show(TextOr(CommonTexts.NoConnection, "Internet connection lost"), WarningTime);
 
-    public void NoServerAvialableWarning() => Show(TextOr("flash:1588583760671", "No game server avialable"), WarningTime);
+    public void NoServerAvialableWarning() => Show(TextOr(CommonTexts.NoBattleServer, "No game server avialable"), WarningTime);
 
     public void LockedWarning(string condition, bool isCenterPosition = false) => Show(condition, WarningTime, isCenterPosition: isCenterPosition);
 
     public void ComingSoonWarning() => LockedWarning(TextTranslate.GetTextByPath(ComingSoonText));
 
-    public void FBLoginFailed(string id) => Show(TextTranslate.Format("flash:1550755587509", id), LongTime);
+    public void FBLoginFailed(string id) => Show(TextTranslate.Format(CommonTexts.SignInFailed, id), LongTime);
 
-    public void AddFriendFailed(string id) => Show(TextTranslate.Format("flash:1551179086276", id), LongTime);
+    public void AddFriendFailed(string id) => Show(TextTranslate.Format(CommonTexts.AddFriendFailed, id), LongTime);
 
-    public void EnemyDisconnected() => Show(TextTranslate.GetTextByPath("flash:1588841541333"), LongTime);
+    public void EnemyDisconnected() => Show(TextTranslate.GetTextByPath(CommonTexts.OpponentLost), LongTime);
 
-    public void ServerConnectionLost() => Show(TextTranslate.GetTextByPath("flash:1588858465507"), LongTime);
+    public void ServerConnectionLost() => Show(TextTranslate.GetTextByPath(CommonTexts.ConnectionLost), LongTime);
 
     public void LogMessage(string message, bool forceShow = false) => LogMessage(null, message, ShortTime, forceShow);
 

@@ -18,8 +18,8 @@ public sealed partial class BattleRewardItem
         Kit.Column(
             Kit.Box(Kit.Glow(Theme.Gold, 260), Kit.Icon("ui_clear", 184).Pulsing(1.04f).Into(out item.chestIcon)).Grow(),
             Kit.Heading("", Theme.BodySize).GrowWidth().Into(out item.chestNameText),
-            Kit.Label("velmar:noChestSlot", Theme.CaptionSize).Tinted(Theme.BadText).GrowWidth().Into(out item.notEnoughSpaceHolder),
-            Kit.Button("velmar:openChestNow", ButtonStyle.Good, item.OpenChestOutOfQueue).Height(Theme.SmallButtonHeight).GrowWidth().Named("OpenChestButton")
+            Kit.Label(HomeTexts.NoChestSlot, Theme.CaptionSize).Tinted(Theme.BadText).GrowWidth().Into(out item.notEnoughSpaceHolder),
+            Kit.Button(HomeTexts.OpenChestNow, ButtonStyle.Good, item.OpenChestOutOfQueue).Height(Theme.SmallButtonHeight).GrowWidth().Named("OpenChestButton")
                 .Set(button => button.Caption.FontSize(Theme.BodySize)),
             Kit.Icon("icon_check", 56).At(Anchor.TopRight, 16, 16).Into(out item.chestAddedHolder)).Gap(6).Pad(20).On(PanelStyle.Accent).Fill().Into(out item.chestHolder),
         Fireworks.Sparks(reach: 0.35f),

@@ -1,6 +1,7 @@
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 
@@ -57,8 +58,7 @@ public sealed partial class BattleRewardItem : Component
         }
     }
 
-    public void OpenChestOutOfQueue() => WindowBattleEnd.Instance?.OpenChestInfo(
-        new(WindowChestInfo.Parameters(chestIcon.Node, chest.Sid, chest.UniqID)) { ["chestRatingData"] = chest, ["quickOpenAfterBattle"] = true });
+    public void OpenChestOutOfQueue() => WindowBattleEnd.Instance?.OpenChestInfo(WindowChestInfo.AfterBattle(chestIcon.Node, chest));
 
     private void Present(Node holder, float width, bool gain)
     {

@@ -19,11 +19,11 @@ public sealed partial class WindowBattleEnd
         Kit.Box().At(Anchor.Center, 0, EmblemHeight).Into(out window.SkullHolder),
         Kit.Image("result_flag_victory").At(Anchor.Center, 0, 70).Into(out window.ResultFlagImage)
             .Playing(new TweenScale { From = new(0, 1, 1), Delay = LandingTime, Duration = 0.4f, Curve = Curve.EaseOutBack }).Holding(
-                Caption("velmar:victory", Theme.Brass).Into(out window.ResultWinText),
-                Caption("velmar:defeat", Theme.Steel).Into(out window.ResultLoseText)),
+                Caption(HomeTexts.Victory, Theme.Brass).Into(out window.ResultWinText),
+                Caption(HomeTexts.Defeat, Theme.Steel).Into(out window.ResultLoseText)),
         Kit.Row().Gap(RewardGap).Aligned(Anchor.Left).At(Anchor.Center, 0, -206).Height(BattleRewardItem.Height).Into(out window.rewardsHolder),
         Kit.Heading("", Theme.BodySize).Tinted(Theme.QuietText).At(Anchor.TopLeft, 48, 40).Into(out window.resultText),
-        Kit.Button("velmar:returnToFront", ButtonStyle.Primary, window.FinishBattle).Size(440, 108).At(Anchor.Center, 0, -450)
+        Kit.Button(HomeTexts.ReturnToFront, ButtonStyle.Primary, window.FinishBattle).Size(440, 108).At(Anchor.Center, 0, -450)
             .Set(button => button.Interactable = false).Appearing(delay: LandingTime).Into(out window.returnButton),
         window.windowChestInfo = WindowChestInfo.Build(),
     ]).Fill();

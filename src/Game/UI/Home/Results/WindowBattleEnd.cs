@@ -14,10 +14,10 @@ namespace GaleFront.Game.UI.Home.Results;
 /// <summary>Victory or defeat over the finished battle, and then the rewards one by one. Its return button is the only way out.</summary>
 public sealed partial class WindowBattleEnd : Window
 {
+    private const string ResultKey = "result";
     private const float ReturnDelay = 2;
     private const float FirstRewardDelay = 1.25f;
     private const float RewardInterval = 0.5f;
-    private const string ResultKey = "result";
     private const string TitleText = "flash:1557389699385";
     private const string LeavingText = "velmar:359";
 

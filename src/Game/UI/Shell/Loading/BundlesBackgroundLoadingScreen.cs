@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Shell.Loading;
@@ -22,11 +23,11 @@ public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
         Kit.Row(
             Kit.Icon("ui_clear", 80).Into(out screen.leagueImage),
             Kit.Column(
-                Kit.Row(Kit.Label("velmar:bundlesLoading", Theme.CaptionSize), Kit.Spacer(), Kit.Note().Into(out screen.loadingProgressText)).GrowWidth().Height(40),
+                Kit.Row(Kit.Label(ShellTexts.BundlesLoading, Theme.CaptionSize), Kit.Spacer(), Kit.Note().Into(out screen.loadingProgressText)).GrowWidth().Height(40),
                 Kit.Bar(Theme.Gold).GrowWidth().Into(out screen.loadingProgress)).Gap(8).GrowWidth().Hidden().Into(out screen.inProgressHolder),
             Kit.Row(
-                Kit.Paragraph("velmar:bundlesReady", Theme.CaptionSize).Aligned(Anchor.Left),
-                Kit.Button("velmar:bundlesEnter", ButtonStyle.Primary, screen.FinishLoading).Size(216, 80).Into(out screen.finishLoadingButton))
+                Kit.Paragraph(ShellTexts.BundlesReady, Theme.CaptionSize).Aligned(Anchor.Left),
+                Kit.Button(ShellTexts.BundlesEnter, ButtonStyle.Primary, screen.FinishLoading).Size(216, 80).Into(out screen.finishLoadingButton))
                 .GrowWidth().Hidden().Into(out screen.finishedHolder))
             .Pad(new Insets(16, 12)).Width(664).On(PanelStyle.Accent).At(Anchor.Top, -56, 20).Tagged(Canvases.OverMapTag).Appearing(),
     ]).Fill();

@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Bundles;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Bars;
 
@@ -59,7 +60,7 @@ public class BundlesLoadingScreen : Component
 
     protected virtual void BundlesLoadingFinished() => StopFollowing();
 
-    protected virtual void UpdateLoadingTexts() => loadingProgressText.Text = TextTranslate.GetTextByPath("velmar:359");
+    protected virtual void UpdateLoadingTexts() => loadingProgressText.Text = TextTranslate.GetTextByPath(ShellTexts.Loading);
 
     protected virtual void SetProgressFill(float portion) => loadingProgress.Value = portion;
 

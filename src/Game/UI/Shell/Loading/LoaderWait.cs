@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Timing;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 using GaleFront.Game.UI.Framework.Windows;
 
@@ -38,7 +39,7 @@ public sealed class LoaderWait : Component
 
     private IEnumerator<Wait> Follow(SceneOperation load)
     {
-        SetLabel(TextTranslate.GetTextByPath("flash:1566487644899"));
+        SetLabel(TextTranslate.GetTextByPath(ShellTexts.MovingToFront));
         while (!load.IsDone)
         {
             SetProgress(Maths.Lerp(DownloadShare, 1, load.Progress) * DownloadShare);

@@ -36,6 +36,6 @@ public sealed partial class LoadingScreen
     private LinearLayout Footer() => Kit.Row(
         Kit.Icon("icon_info", 48),
         Kit.Paragraph("", Theme.CaptionSize).Aligned(Anchor.Left).With(new GameHintHolder()).Into(out hintText),
-        Kit.Label("velmar:preparingBattle", Theme.CaptionSize).Tinted(Theme.Gold).Into(out progressText),
+        Kit.Label(ShellTexts.PreparingBattle, Theme.CaptionSize).Tinted(Theme.Gold).Into(out progressText),
         Kit.Spinner(52)).Pad(new Insets(48, 0)).Height(96).With(new Image { Color = Theme.Ink.WithAlpha(0.85f) }).Along(Anchor.Bottom);
 }

@@ -92,7 +92,11 @@ public sealed partial class LoadingScreen : Component
 
     public void StartShowProgress() => hintText.Text = DataUtility.Options.GetRandomHint();
 
-    public void EnemyLoaded() => enemyLoaded = true;
+    public void EnemyLoaded()
+    {
+        BattleCore.Instance.OnBattleStart -= EnemyLoaded;
+        enemyLoaded = true;
+    }
 
     public void DisableRootHolder()
     {

@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Sprites;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.UI.Shell.Loading;
@@ -26,7 +27,7 @@ public static class TitleScreen
         }
 
         var cover = Build().Holding(Progress(out var text, out var bar)).Named("LoadingPlaceholder");
-        (text.Text, bar.Value) = (TextTranslate.GetTextByPath("velmar:359"), 1);
+        (text.Text, bar.Value) = (TextTranslate.GetTextByPath(ShellTexts.Loading), 1);
         return cover.Node;
     }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 
@@ -26,8 +27,8 @@ public sealed class ChestContents : Component
                 Kit.Row(
                     Total("icon_cards", Kit.Heading().Into(out contents.totalCardsCountText)),
                     Total("icon_orens", Kit.Heading().Into(out contents.softCountText))).GrowWidth(),
-                ByRarity("velmar:chestGuaranteed", contents.cardsDropTexts).Into(out contents.dropHolder),
-                ByRarity("velmar:chestBonusChance", contents.cardsBonusDropTexts).Into(out contents.bonusDropHolder))
+                ByRarity(ChestTexts.Guaranteed, contents.cardsDropTexts).Into(out contents.dropHolder),
+                ByRarity(ChestTexts.BonusChance, contents.cardsBonusDropTexts).Into(out contents.bonusDropHolder))
             .Gap(8).GrowWidth().As(contents);
     }
 

@@ -10,6 +10,7 @@ namespace GaleFront.Game.UI.Progress.Chests.Hints;
 /// <summary>A card in brief: its stats at the player's level and what it is good against. For a hero, those of its skill.</summary>
 public sealed class WindowCardFromChestTip : Window
 {
+    private const string SidKey = "sid";
     private const float StatsViewHeight = 5 * StatItemUI.Height;
 
     private readonly List<StatItemUI> statItems = [];
@@ -29,16 +30,19 @@ public sealed class WindowCardFromChestTip : Window
                 Kit.Column(
                         Kit.Paragraph().Into(out tip.shortDescriptionText),
                         tip.heroSkillHolder = HeroSkillHolder.Build(),
-                        Kit.Row(Kit.Note("velmar:chestStrongAgainst"), Kit.Row().Into(out tip.superiorityImagesHolder)).Gap(24).Height(104).GrowWidth().On("ui_well"))
+                        Kit.Row(Kit.Note(ChestTexts.StrongAgainst), Kit.Row().Into(out tip.superiorityImagesHolder)).Gap(24).Height(104).GrowWidth().On("ui_well"))
                     .GrowWidth())
             .Gap(Theme.Margin).GrowWidth(),
         Kit.Scroll(Axis.Vertical, Kit.Grid(2, 508, StatItemUI.Height).Gap(8).Into(out tip.statsHolder)).Into(out tip.statsScrollRect),
     ]);
 
+    public static void Open(int sid) =>
+        ManagerUtility.WindowManager.AddWindowToQueue<WindowCardFromChestTip>(new() { [SidKey] = sid }, WindowPriority.OverOtherWindows);
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        if (contentParams.Read<int?>("sid") is not { } sid || BattleCards.Find(sid) is not { } card)
+        if (contentParams.Read<int?>(SidKey) is not { } sid || BattleCards.Find(sid) is not { } card)
         {
             return;
         }

@@ -46,15 +46,15 @@ public sealed partial class WindowChestInfo
             Kit.Divider(),
             Kit.Row(
                     Kit.Column(
-                            Kit.Note("velmar:chestUnlockTime").Into(out timerTextObject),
-                            Kit.Note("velmar:chestOtherOpening").Into(out alreadyOpeningHolder),
+                            Kit.Note(ChestTexts.UnlockTime).Into(out timerTextObject),
+                            Kit.Note(ChestTexts.OtherOpening).Into(out alreadyOpeningHolder),
                             Kit.Row(Kit.Icon("icon_clock", 48).Into(out timerIconObject), Kit.Heading().Into(out chestTimer)).Gap(8))
                         .Gap(2).GrowWidth(),
-                    Kit.Button("velmar:chestStart", ButtonStyle.Good, ConfirmChestOpen).Width(ActionWidth).Named("StartButton").Into(out startOpeningHolder),
+                    Kit.Button(ChestTexts.Start, ButtonStyle.Good, ConfirmChestOpen).Width(ActionWidth).Named("StartButton").Into(out startOpeningHolder),
                     Kit.Button("", ButtonStyle.Blue).Width(ActionWidth).Into(out speedUpButton).Holding(
                         Kit.Row(Kit.Icon("icon_gold", 48), Kit.Heading("", Theme.LeadSize).Into(out boostThisChestPrice)).Gap(4).Into(out boostPriceHolder),
                         Kit.Heading(ChestTexts.Free, Theme.LeadSize).Set(free => free.Gradient = Theme.Brass).Into(out freeBoostHolder)),
-                    Kit.Button("velmar:chestTake", ButtonStyle.Good, TakeOpenedChest).Width(ActionWidth).Named("TakeButton").Into(out thisChestOpenedHolder))
+                    Kit.Button(ChestTexts.Take, ButtonStyle.Good, TakeOpenedChest).Width(ActionWidth).Named("TakeButton").Into(out thisChestOpenedHolder))
                 .GrowWidth())
         .GrowWidth().Into(out bottomHolderObject);
 }

@@ -20,6 +20,13 @@ namespace GaleFront.Game.UI.Progress.Chests.Hints;
 /// </summary>
 public sealed partial class WindowChestInfo : Component
 {
+    private const string ModeKey = "infoMode";
+    private const string SidKey = "sid";
+    private const string ChestIdKey = "chestId";
+    private const string PositionKey = "clickPosition";
+    private const string AfterBattleKey = "quickOpenAfterBattle";
+    private const string OffsetKey = "additionalVerticalOffset";
+
     /// <summary>Part of the id of a chest that is only described, and not held by the player.</summary>
     private const string NoChestId = "noChestId";
     private const string OpenNowText = "flash:1538560499668";
@@ -48,16 +55,19 @@ public sealed partial class WindowChestInfo : Component
     /// <param name="name">Tells this picture from others, as a second tap on the same one closes the panel.</param>
     public static void Describe(Node picture, int sid, string name) => ShowInMenu(Parameters(picture, sid, NoChestId + name));
 
+    /// <summary>For the result screen's own panel, over a chest that found no free slot.</summary>
+    public static Dictionary<string, object> AfterBattle(Node picture, ChestBasic chest) => Parameters(picture, chest.Sid, chest.UniqID).Flag(AfterBattleKey, true);
+
     /// <summary>What every opening of the panel needs.</summary>
     public static Dictionary<string, object> Parameters(Node picture, int sid, string chestId, ChestInfoMode mode = ChestInfoMode.OpenChest)
     {
         var windows = ManagerUtility.WindowManager;
         return new()
         {
-            ["infoMode"] = mode,
-            ["sid"] = sid,
-            ["chestId"] = chestId,
-            ["clickPosition"] = new Vector3(windows.GetCanvasRelatedPosition(picture.Position) + windows.CurrentResolution / 2, 0),
+            [ModeKey] = mode,
+            [SidKey] = sid,
+            [ChestIdKey] = chestId,
+            [PositionKey] = new Vector3(windows.GetCanvasRelatedPosition(picture.Position) + windows.CurrentResolution / 2, 0),
         };
     }
 
@@ -67,7 +77,7 @@ public sealed partial class WindowChestInfo : Component
     /// <summary>Asking for the chest that was shown last closes the panel instead.</summary>
     public void OpenWindow(Dictionary<string, object> contentParams, Action? OnClose)
     {
-        var chestId = contentParams.ReadText("chestId") ?? NoChestId;
+        var chestId = contentParams.ReadText(ChestIdKey) ?? NoChestId;
         if (chestId == currentChestId)
         {
             currentChestId = "";
@@ -75,11 +85,11 @@ public sealed partial class WindowChestInfo : Component
             return;
         }
 
-        (opened, currentChestId, currentChestSid) = (true, chestId, contentParams.Read<int>("sid"));
-        quickOpenAfterBattle = contentParams.Read<bool>("quickOpenAfterBattle");
-        bottomHolderObject.SetActive(contentParams.Read<ChestInfoMode>("infoMode") == ChestInfoMode.OpenChest && !chestId.Contains(NoChestId));
+        (opened, currentChestId, currentChestSid) = (true, chestId, contentParams.Read<int>(SidKey));
+        quickOpenAfterBattle = contentParams.Read<bool>(AfterBattleKey);
+        bottomHolderObject.SetActive(contentParams.Read<ChestInfoMode>(ModeKey) == ChestInfoMode.OpenChest && !chestId.Contains(NoChestId));
         Reload();
-        mainHolder.PointAt(contentParams.Read<Vector3>("clickPosition").XY(), verticalOffset + contentParams.Read<int>("additionalVerticalOffset"));
+        mainHolder.PointAt(contentParams.Read<Vector3>(PositionKey).XY(), verticalOffset + contentParams.Read<int>(OffsetKey));
     }
 
     public void CloseWindow()

@@ -1,7 +1,9 @@
+using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Bars;
 using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
+using GaleFront.Game.UI.Progress.Chests.Hints;
 
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
@@ -89,7 +91,7 @@ public sealed partial class CardFromChest
             fill,
             Kit.Heading().Fill().Into(out progressText),
             Kit.Icon("icon_upgrade", 72).At(Anchor.Left, -8, 4).Pivot(Anchor.Left).Pulsing(1.15f).Into(out upgradeArrow));
-        return Kit.Column(Kit.Row(Kit.Heading().Into(out cardLevelText), Kit.Note("velmar:chestCopies").Aligned(Anchor.Right).GrowWidth()).GrowWidth(), bar)
+        return Kit.Column(Kit.Row(Kit.Heading().Into(out cardLevelText), Kit.Note(ChestTexts.Copies).Aligned(Anchor.Right).GrowWidth()).GrowWidth(), bar)
             .Gap(12).GrowWidth().Into(out cardInfoHolder);
     }
 

@@ -1,5 +1,6 @@
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Progress.Chests.Hints;
 
 namespace GaleFront.Game.UI.Progress.Chests.Opening;
 
@@ -49,12 +50,12 @@ public sealed partial class WindowChestOpen
         window.itemsLeftTween = FadingPiece.Of(window.RewardsLeft()),
         window.chestsLeftTween = FadingPiece.Of(window.ChestsLeft()),
         window.instantOpenButtonTween = FadingPiece.Of(
-            Kit.Button("velmar:chestSkip", ButtonStyle.Secondary, window.InstantOpenChest, "chest_skip").Named("SkipButton").At(Anchor.BottomRight, Theme.Margin, Theme.Margin)),
+            Kit.Button(ChestTexts.Skip, ButtonStyle.Secondary, window.InstantOpenChest, "chest_skip").Named("SkipButton").At(Anchor.BottomRight, Theme.Margin, Theme.Margin)),
         window.openAllChestsInstantlyTween = FadingPiece.Of(
-            Kit.Button("velmar:chestOpenAll", ButtonStyle.Blue, window.InstantOpenAllChests).Named("OpenAllButton").At(Anchor.BottomLeft, Theme.Margin, Theme.Margin)),
+            Kit.Button(ChestTexts.OpenAll, ButtonStyle.Blue, window.InstantOpenAllChests).Named("OpenAllButton").At(Anchor.BottomLeft, Theme.Margin, Theme.Margin)),
         window.finalAlphaTween = FadingPiece.Of(window.RewardGrid()),
         window.takeRewardButtonTween = FadingPiece.Of(
-            Kit.Button("velmar:chestTake", ButtonStyle.Primary, window.TakeReward).Size(440, 112).Named("TakeButton").Into(out window.takeRewardsButton).At(Anchor.Center, GridPlace.X, -430),
+            Kit.Button(ChestTexts.Take, ButtonStyle.Primary, window.TakeReward).Size(440, 112).Named("TakeButton").Into(out window.takeRewardsButton).At(Anchor.Center, GridPlace.X, -430),
             delay: 0.3f),
         window.allRewardsTween = FadingPiece.Of(window.Summary()),
         window.curtain = FadingPiece.Of(Kit.Image(Theme.Backdrop).Named("Curtain").Fill(), delay: CloseDelay - 0.35f),
@@ -62,14 +63,14 @@ public sealed partial class WindowChestOpen
 
     private Box Prompt() => Kit.Box(
         Kit.Title().FontSize(Theme.TitleSize).Set(title => title.Gradient = Theme.Brass).At(Anchor.Top, 0, Theme.Margin).Into(out chestNameText),
-        Kit.Row(Kit.Heading("flash:1550576264322", Theme.LeadSize)).Pad(new Insets(32, 0)).Height(60).On("ui_pill", Theme.Ink.WithAlpha(0.85f))
+        Kit.Row(Kit.Heading(ChestTexts.TapTheChest, Theme.LeadSize)).Pad(new Insets(32, 0)).Height(60).On("ui_pill", Theme.Ink.WithAlpha(0.85f))
             .At(Anchor.Bottom, 0, 56).Pivot(Anchor.Center).Pulsing()).Named("Prompt").Fill();
 
     private Image RewardsLeft() => Kit.Image("chest_cards_left").Named("RewardsLeft").At(Anchor.Center, 300, -320)
         .With(itemsLeftPulse = new TweenScale(1, 1.25f) { Curve = Curve.Arc })
         .Holding(Kit.Heading("", Theme.TitleSize).At(Anchor.Center, 8, -2).Into(out itemsLeftText));
 
-    private LinearLayout ChestsLeft() => Kit.Column([Kit.Note("velmar:chestsLeft"), .. chestTypeLeftItems])
+    private LinearLayout ChestsLeft() => Kit.Column([Kit.Note(ChestTexts.SLeft), .. chestTypeLeftItems])
         .Gap(4).Pad(24).On("ui_panel").Named("ChestsLeft").At(Anchor.TopLeft, Theme.Margin, Theme.Margin);
 
     private Image RewardGrid()
@@ -87,8 +88,8 @@ public sealed partial class WindowChestOpen
             Kit.Backdrop(),
             Kit.Box(
                     Kit.Scroll(Axis.Vertical, Kit.Column().Into(out chestsHolder)).Into(out summaryScrollRect).Fill(new Insets(0, 168, 0, 168)),
-                    Kit.Ribbon(Kit.Title("velmar:chestAllRewards"), 860).At(Anchor.Top, 0, Theme.Margin),
-                    Kit.Button("velmar:chestTakeAll", ButtonStyle.Primary, TakeAllRewards).Size(440, 112).Named("TakeAllButton").At(Anchor.Bottom, 0, Theme.Margin))
+                    Kit.Ribbon(Kit.Title(ChestTexts.AllRewards), 860).At(Anchor.Top, 0, Theme.Margin),
+                    Kit.Button(ChestTexts.TakeAll, ButtonStyle.Primary, TakeAllRewards).Size(440, 112).Named("TakeAllButton").At(Anchor.Bottom, 0, Theme.Margin))
                 .Fill().Set(column => (column.RectNode.AnchorMin, column.RectNode.AnchorMax) = (new(0.5f, 0), new(0.5f, 1))).Width(ChestRewardItem.Width))
         .Named("Summary").Fill();
 }

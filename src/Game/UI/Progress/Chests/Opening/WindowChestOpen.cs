@@ -1,4 +1,6 @@
+using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Framework.Windows;
@@ -13,6 +15,8 @@ namespace GaleFront.Game.UI.Progress.Chests.Opening;
 /// </summary>
 public sealed partial class WindowChestOpen : Window
 {
+    private const string ItemsKey = "items";
+    private const string SourceKey = "chestReceiveSource";
     private const float timeBetweenChests = 0.35f;
     private const float chestActivationTime = 0.15f;
     private const float cardShowTime = 2.6f;
@@ -55,11 +59,17 @@ public sealed partial class WindowChestOpen : Window
 
     private bool AnotherChestFollows => chestsCounter < chests.Count - 1;
 
+    public static Dictionary<string, object> Parameters(List<ChestReward> chests, ChestReceiveSource source = ChestReceiveSource.Other) =>
+        new() { [ItemsKey] = chests, [SourceKey] = source };
+
+    public static WindowChestOpen? Open(List<ChestReward> chests, Action? onClose = null) =>
+        ManagerUtility.WindowManager.OpenWindow<WindowChestOpen>(Parameters(chests), onClose);
+
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         (AutoOpenChest, StartOpenWhenReady, ChestIsOpening) = (false, false, true);
         base.OpenWindow(id, contentParams, OnClose);
-        if (contentParams.Read<List<ChestReward>>(DataChests.ItemsKey) is not [_, ..] items)
+        if (contentParams.Read<List<ChestReward>>(ItemsKey) is not [_, ..] items)
         {
             CloseWindow();
             return;
@@ -69,7 +79,7 @@ public sealed partial class WindowChestOpen : Window
         stage.TakeOver();
         MainWindow.Instance?.ShowBars(false);
         stage.StartRoutine(PrepareToOpenChest());
-        Report(contentParams.Read<ChestReceiveSource?>(DataChests.SourceKey) ?? ChestReceiveSource.Other);
+        Report(contentParams.Read<ChestReceiveSource?>(SourceKey) ?? ChestReceiveSource.Other);
     }
 
     public override void CloseWindow()
@@ -209,7 +219,7 @@ public sealed partial class WindowChestOpen : Window
     protected override void WhenDestroyed() => ChestIsOpening = false;
 
     private static void OpenTipForFinalRewardCard(int clickedCardSid) =>
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowCardFromChestTip>(new() { ["sid"] = clickedCardSid }, WindowPriority.OverOtherWindows);
+        WindowCardFromChestTip.Open(clickedCardSid);
 
     private static void ScrollToTop(ScrollView view)
     {
@@ -224,7 +234,7 @@ public sealed partial class WindowChestOpen : Window
             ManagerUtility.AnalyticsManager.SendWithPlayer(AnalyticsEventType.ChestReceived, new()
             {
                 ["chestName"] = WindowChestInfo.ChestName(chest.Sid),
-                ["chestReceiveSource"] = source,
+                [SourceKey] = source,
                 ["coins_amount"] = chest.Rewards.GetValueOrDefault((int)MaterialType.Oren),
             });
         }

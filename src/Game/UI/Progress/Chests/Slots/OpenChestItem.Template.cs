@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Progress.Chests.Hints;
@@ -41,7 +42,7 @@ public sealed partial class OpenChestItem
         var slot = Kit.Widget<OpenChestItem>(slot =>
         [
             EmptyLook().Into(out slot.NoChestView),
-            SlotLook.Waiting(ButtonStyle.Secondary, "velmar:chestUnlock", Theme.Edge).Into(out slot.ReadyToOpewView).Hidden(),
+            SlotLook.Waiting(ButtonStyle.Secondary, ChestTexts.Unlock, Theme.Edge).Into(out slot.ReadyToOpewView).Hidden(),
             SlotLook.Waiting(ButtonStyle.Blue, ChestTexts.SpeedUp, Theme.Rare).Into(out slot.OpenProgressView).Hidden(),
             SlotLook.Ready().Into(out slot.FreeTakeView).Hidden(),
             SlotLook.Ready().Into(out slot.OpenedView).Hidden(),
@@ -58,7 +59,7 @@ public sealed partial class OpenChestItem
     private static Image EmptyLook() => Kit.Panel(
         PanelStyle.Well,
         Kit.Icon("chest_slot_empty", 128).At(Anchor.Center, 0, 20),
-        Kit.Note("velmar:chestSlot").Height(40).Along(Anchor.Bottom, 22, 12)).Fill();
+        Kit.Note(ChestTexts.Slot).Height(40).Along(Anchor.Bottom, 22, 12)).Fill();
 
     private LinearLayout SkipPrice() => Kit.Row(
             Kit.Icon("chest_skip", 26),

@@ -66,7 +66,7 @@ public sealed partial class BuyBattlePassPoints : Component
         var enoughMoney = ManagerUtility.Instance.Stock.GetItemCount(starPricePair.sid) >= progressToBuyPrice;
         BuyProgressButton.Interactable = progressToBuy > 0;
         BuyProgressButton.OnClick = enoughMoney ? BuyProgress : GoToStore;
-        BuyProgressButton.SetPrice(ManagerUtility.Sprite.GetCurrencySprite(starPricePair.sid), $"x{progressToBuyPrice}", enoughMoney);
+        BuyProgressButton.Price.Show(starPricePair.sid, progressToBuyPrice, prefix: "x");
     }
 
     private void BuyProgress()

@@ -69,7 +69,7 @@ public sealed partial class WindowBuyBattlePass : Window
 
         targetFlyTransform = icon;
         var enougthMoney = ManagerUtility.Instance.Stock.CanTake(pricePair.sid, Price);
-        BuyTicketButton.SetPrice(ManagerUtility.Sprite.GetCurrencySprite(pricePair.sid), Price);
+        BuyTicketButton.Price.Show(pricePair.sid, Price);
         BuyTicketButton.OnClick = enougthMoney ? BuyTicket : GoToStore;
         BuyTicketButton.Interactable = true;
     }

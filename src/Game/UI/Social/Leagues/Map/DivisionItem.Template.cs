@@ -1,3 +1,4 @@
+using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Framework.Windows;
 
@@ -48,14 +49,14 @@ public partial class DivisionItem
     private Box Reward()
     {
         var glow = Kit.Rays(Theme.Gold, 190);
-        var take = Kit.Row(Kit.Heading("velmar:takeDivisionReward", Theme.SmallSize)).Pad(new Insets(16, 0, 16, 8)).Height(52).On("ui_button_good")
+        var take = Kit.Row(Kit.Heading(LeagueTexts.TakeDivisionReward, Theme.SmallSize)).Pad(new Insets(16, 0, 16, 8)).Height(52).On("ui_button_good")
             .At(Anchor.Top, 0, -44).Pulsing();
         var (ready, waiting) = (Kit.Image("map_reward_ready").Fill(), Kit.Image("map_reward").Fill());
         (takeableRewardObjects, untakeableRewardObjects) = ([glow.Node, ready.Node, take.Node], [waiting.Node]);
 
         var face = Kit.Box(glow, ready, waiting, Kit.Icon("ui_clear", 56).At(Anchor.Top, 0, 8).Into(out rewardCardRarity),
             Kit.Heading("", Theme.SmallSize).At(Anchor.Bottom, 0, 6).Into(out rewardCardCount), take.Blocking().Tagged(Canvases.OverMapTag));
-        var hintPlate = Kit.Column(Kit.Paragraph("velmar:divisionRewardHint", Theme.SmallSize)).Pad(new Insets(20, 12)).Width(380).On("ui_panel_raised")
+        var hintPlate = Kit.Column(Kit.Paragraph(LeagueTexts.DivisionRewardHint, Theme.SmallSize)).Pad(new Insets(20, 12)).Width(380).On("ui_panel_raised")
             .Named("RewardHint").At(Anchor.Top, -80, -12).Pivot(Anchor.Bottom).With(rewardHintTween).Hidden();
         return Kit.Box(Kit.Tappable(face.Fill(), TakeDivisionReward).Tagged(Canvases.OverMapTag).Into(out takeRewardBtn), hintPlate)
             .Size(72, 88).Into(out rewardHolder);

@@ -26,7 +26,7 @@ public sealed partial class LeagueElement
         Kit.Chip(Kit.Icon("icon_trophy", 52), Kit.Heading().Into(out leagueRangeRatingText)),
         Kit.Paragraph("", Theme.SmallSize).Tinted(Theme.Gold).Into(out leagueDropToRatingText),
         Kit.Spacer(),
-        Kit.Row(Kit.Label("velmar:dailyWinReward", Theme.CaptionSize), Kit.Heading("", Theme.BodySize).Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48))
+        Kit.Row(Kit.Label(LeagueTexts.DailyWinReward, Theme.CaptionSize), Kit.Heading("", Theme.BodySize).Into(out leagueWinLimitText), Kit.Icon("icon_orens", 48))
             .Gap(8).Pad(Theme.Gap).On(PanelStyle.Well).GrowWidth())
         .Gap(12).Width(496).GrowHeight();
 
@@ -39,8 +39,8 @@ public sealed partial class LeagueElement
             Kit.Grid(Columns, CellWidth, ChestHeight).Into(out chestItemsHolder));
         return Kit.Column(
             Kit.Row(
-                SectionButton("velmar:leagueCards", OpenCardsTab, out activatedCardsBack).Into(out cardsBtn),
-                SectionButton("velmar:leagueChests", OpenChestsTab, out activatedChestsBack).Named("ChestsBtn")).Gap(8).Height(Theme.SmallButtonHeight).GrowWidth(),
+                SectionButton(LeagueTexts.Cards, OpenCardsTab, out activatedCardsBack).Into(out cardsBtn),
+                SectionButton(LeagueTexts.Chests, OpenChestsTab, out activatedChestsBack).Named("ChestsBtn")).Gap(8).Height(Theme.SmallButtonHeight).GrowWidth(),
             Kit.Column(
                 Kit.Icon("ui_clear", 320).Tinted(Color.White.WithAlpha(0.08f)).At(Anchor.Bottom, 0, Theme.Gap).Into(out watermark),
                 Kit.Scroll(Axis.Vertical, lists.Pad(new Insets(0, 12))).With(touches)).Pad(4).On(PanelStyle.Well).Grow())

@@ -1,6 +1,7 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 
@@ -88,7 +89,7 @@ public sealed partial class LeagueElement : Component
         var isRating = leagueInfo.leagueType == LeagueType.Rating_League;
         IInitiable item = isRating ? LeagueInfoItemRating.Build().Spawn(cardItemsHolder) : LeagueInfoItemQualification.Build().Spawn(cardItemsHolder);
         leagueDropToRatingText.SetActive(isRating);
-        leagueDropToRatingText.Text = TextTranslate.GetTextByPath("flash:1560179550222") + leagueInfo.FinishRatingDrop;
+        leagueDropToRatingText.Text = TextTranslate.GetTextByPath(LeagueTexts.SeasonRatingDrop) + leagueInfo.FinishRatingDrop;
         cardsBtn.SetActive(!isRating);
         OpenSection(cards: !isRating);
         item.Init(leagueInfo);

@@ -40,5 +40,5 @@ public sealed class LeagueInfoItemQualification : Component, IInitiable
     }
 
     private static void OpenTipForFinalRewardCard(CardItem card) =>
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowCardFromChestTip>(new() { ["sid"] = card.sid }, WindowPriority.OverOtherWindows);
+        WindowCardFromChestTip.Open(card.sid);
 }

@@ -8,11 +8,11 @@ public sealed partial class WindowLeagues
 
     public static WindowLeagues Build() => Kit.Page<WindowLeagues>(window =>
     [
-        Kit.Title("velmar:leagues").At(Anchor.TopLeft, 160, 40),
+        Kit.Title(LeagueTexts.S).At(Anchor.TopLeft, 160, 40),
         Kit.Column(
             Kit.Row(
-                KindButton("velmar:qualifyingLeagues", window.ShowQualifyingLeagues, out window.qualifyingBtnImage).Named("QualifyingButton"),
-                KindButton("velmar:ratingLeagues", window.ShowRatingLeagues, out window.ratingBtnImage).Named("RatingButton"),
+                KindButton(LeagueTexts.QualifyingLeagues, window.ShowQualifyingLeagues, out window.qualifyingBtnImage).Named("QualifyingButton"),
+                KindButton(LeagueTexts.RatingLeagues, window.ShowRatingLeagues, out window.ratingBtnImage).Named("RatingButton"),
                 Kit.Spacer(),
                 Kit.Dropdown(window.OnDropdownChange).Size(ControlWidth, ControlHeight).Into(out window.qualifyingDropdown),
                 Kit.Dropdown(window.OnDropdownChange).Size(ControlWidth, ControlHeight).Into(out window.ratingDropdown))

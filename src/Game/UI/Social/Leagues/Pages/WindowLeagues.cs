@@ -8,6 +8,8 @@ namespace GaleFront.Game.UI.Social.Leagues.Pages;
 /// <summary>The season's leagues, a page for each, in two sets: those that are climbed once and those that are fought over every season.</summary>
 public sealed partial class WindowLeagues : Window
 {
+    private const string LeagueKey = "leagueID";
+
     private readonly ScrollRectTabs scrollController = new();
     private readonly Func<LeagueElement> LeagueItemPrefab = LeagueElement.Build;
 
@@ -17,6 +19,8 @@ public sealed partial class WindowLeagues : Window
     private LeagueElement[] leagues = [];
     private string currentLeagueType = DataLeague.Qualifying_League;
     private bool initialized;
+
+    public static void Open(int leagueID) => ManagerUtility.WindowManager.OpenWindow<WindowLeagues>(new() { [LeagueKey] = leagueID });
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
@@ -28,7 +32,7 @@ public sealed partial class WindowLeagues : Window
             (leagues, initialized) = (InitLeagues(), true);
         }
 
-        var newTab = contentParams.Read<int?>("leagueID") - 1 ?? scrollController.CurrentTab;
+        var newTab = contentParams.Read<int?>(LeagueKey) - 1 ?? scrollController.CurrentTab;
         ShowQualifyingLeagues();
         ChangeTab(newTab);
     }
