@@ -24,11 +24,6 @@ internal sealed class RemoteHand(IReadOnlyDictionary<int, int> deck) : BaseHand
         base.Init();
         CardsLevels = new(deck);
         hero = deck.Keys.Select(BattleCards.Find).OfType<DataSquad>().FirstOrDefault(card => card._cardType == CardType.Hero);
-        if (hero is not null)
-        {
-            CardsLevels.TryAdd(hero.skill, deck[hero.sid]);
-        }
-
         Core.GiveHand(Fraction, this);
         Core.OnBattleStart += () => heroCalledAt = Clock.Time;
         EarnFromBattleStart();

@@ -52,7 +52,7 @@ public sealed partial class BattleCore
         return Units.CreateUnit(soldier.Key, startCell, finalCell, fraction, level);
     }
 
-    /// <summary>Casts a support card. Supports take their values from their definition, whatever the level.</summary>
+    /// <summary>Casts a support card. It acts at the level of the card, not at the one given.</summary>
     public ISupport? CreateSupport(FractionType fraction, int sid, int castCell, int overrideLevel)
     {
         if (isBattleEnd || castCell < 0)
@@ -67,7 +67,7 @@ public sealed partial class BattleCore
 
     /// <summary>The level of a card's fire, gas or boost. A client goes by its own player's level of the card, whoever played it.</summary>
     public int EffectLevel(FractionType fraction, int sid) =>
-        IsHosted && GetPlayer(fraction)?.Hand is { } hand ? hand.GetCardLevel(sid) : ManagerUtility.User.GetCardLevel(sid);
+        IsHosted && GetPlayer(fraction)?.Hand is { } hand ? hand.GetCardLevel(sid) : ManagerUtility.User.GetCardLevel(BattleCards.CollectedAs(sid));
 
     /// <summary>The cell of a random enemy squad or of the enemy base; -1 when there is neither.</summary>
     public int ChoosePointForSupport(FractionType fraction)

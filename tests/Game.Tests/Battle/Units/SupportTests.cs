@@ -24,6 +24,29 @@ public class SupportTests
         Assert.Equal([0, 299, 900, 300], new[] { killed, behindHim, friend, outside }.Select(unit => unit.Health.CurrentHealth));
     });
 
+    [Theory]
+    [InlineData(Barrage, Barrage, Damage, 1)]
+    [InlineData(Storm, Storm, Damage, 3)]
+    [InlineData(Medics, Medics, Heal, 1)]
+    [InlineData(Torn, Tonic, Heal, 1)]
+    public Task A_support_does_what_its_page_promises_at_the_casters_level(int card, int played, StatType stat, int strikes) => TestGame.Run(game =>
+    {
+        const int level = 12, health = 100_000;
+        TestBattles.MountEverything();
+        ManagerUtility.User.SetCardLevel(card, level);
+        var battle = new Skirmish(game, game.StartBattle(SmallMap.Open()));
+        ((BaseHand)battle.Core.GetPlayer(Red)!.Hand!).InitCardsPool([card]);
+        DefineFighter(Tank, (Health, health), (StatType.Range, 0));
+        var tank = battle.Put(Red, Tank, Cell(7, 3));
+        tank.Hit(health / 2, splash: true);
+
+        battle.Core.CardUse(Red, card, Cell(1, 1), Cell(7, 3));
+        game.Pass(6);
+        var support = (DataSupport)BattleCards.Find(played)!;
+        var promised = (int)(support.GetStatValue(stat, level) * support.DamageFactor[UnitClassType.Vechicles]);
+        Assert.Equal(strikes * promised, Math.Abs(tank.Health.CurrentHealth - health / 2));
+    });
+
     [Fact]
     public Task Artillery_hits_a_base_once_for_each_cell_and_is_used_again_from_its_pool() => Run(battle =>
     {

@@ -122,7 +122,8 @@ public class BaseHand : Component, IHand, IUpdateComponent
 
     public virtual List<int> GetPlayerBattleCardsPool() => [20, 30, 512, 533, 539, 523, 559, 51];
 
-    public virtual int GetCardLevel(int sid) => CardsLevels.GetValueOrDefault(sid, 1);
+    /// <summary>A hero's skill has the level of its hero.</summary>
+    public virtual int GetCardLevel(int sid) => CardsLevels.GetValueOrDefault(BattleCards.CollectedAs(sid), 1);
 
     /// <summary>Lets a tutorial battle pick up an upgrade; does nothing after the tutorial.</summary>
     public void ForceInitCardsLevels()

@@ -24,7 +24,7 @@ public sealed class ArtillerySupport : SupportObject
         {
             if (FactorAgainst(unit) is var factor and > 0)
             {
-                unit.OrderHandler(this, new OnTakeDamageArguments((int)(Data.GetSkill(StatType.Damage) * factor), true));
+                unit.OrderHandler(this, new OnTakeDamageArguments((int)(Strength(StatType.Damage) * factor), true));
             }
         }
     }

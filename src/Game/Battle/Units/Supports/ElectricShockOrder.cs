@@ -55,7 +55,7 @@ public sealed class ElectricShockOrder : SupportObject
     {
         if (DataSupport.GetDamageFactor(Sid, unit.Sid) is var factor and > 0)
         {
-            unit.OrderHandler(this, new OnTakeDamageArguments((int)(Data.GetSkill(StatType.Damage) * factor), true));
+            unit.OrderHandler(this, new OnTakeDamageArguments((int)(Strength(StatType.Damage) * factor), true));
         }
 
         unit.OrderHandler(this, new OnAddBuffArguments(new BuffElectricShock(Sid, (int)Data.GetSkill(StatType.Duration), unit)));

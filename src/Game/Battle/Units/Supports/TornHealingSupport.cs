@@ -16,7 +16,7 @@ public sealed class TornHealingSupport : SupportObject
         {
             if (unit.Info.Fraction == fraction && FactorAgainst(unit) is var factor and > 0)
             {
-                Heal(unit, (int)(Data.GetSkill(StatType.Heal) * factor));
+                Heal(unit, (int)(Strength(StatType.Heal) * factor));
             }
         }
     }
