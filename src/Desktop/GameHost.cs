@@ -27,7 +27,7 @@ public static class GameHost
         using var window = GameWindow.Open(size);
         var home = new TaskCompletionSource();
         using var speaker = Speaker.Open(notBefore: home.Task);
-        settings[Settings.ServerUrlKey] = remoteServer ?? server?.Url;
+        settings[Settings.ServerUrlKey] = remoteServer ?? server?.WaitForUrl(log);
 
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");
         GameClient.Launch(settings);

@@ -53,6 +53,7 @@ public sealed class RecoveryTests : IDisposable
 
         Assert.Equal(1, game.WaitForExit());
         Assert.Contains($"{Database} is damaged and was left untouched", game.WaitForLine("galefront: "));
+        Assert.Contains("is damaged", File.ReadAllText(Path.Combine(data.FullName, "logs", "game.log")));
         Assert.Equal(damaged, File.ReadAllBytes(Database));
     }
 

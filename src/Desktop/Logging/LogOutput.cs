@@ -36,12 +36,10 @@ internal sealed class LogOutput : IDisposable
         }
     }
 
-    private void Write(LogLevel level, string message)
+    public void WriteToFile(string line)
     {
-        var line = (level == LogLevel.Info ? "" : $"{level}: ") + Log.StripMarkup(message);
         lock (gate)
         {
-            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
             try
             {
                 file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}");
@@ -52,6 +50,16 @@ internal sealed class LogOutput : IDisposable
                 Console.Error.WriteLine($"The log file is given up: {failure.Message}");
                 CloseFile();
             }
+        }
+    }
+
+    private void Write(LogLevel level, string message)
+    {
+        var line = (level == LogLevel.Info ? "" : $"{level}: ") + Log.StripMarkup(message);
+        lock (gate)
+        {
+            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
+            WriteToFile(line);
         }
     }
 
