@@ -56,6 +56,9 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected Task Start() => Start(options => options);
 
+    protected async Task Start(Func<GameServerOptions, GameServerOptions> change) => Server = await GameServer.StartAsync(
+        change(Adjust(new GameServerOptions { DataFolder = DataFolder.FullName, CheckSalt = Salt, Time = clock, Seed = 1, OnFault = faults.Enqueue })));
+
     /// <summary>Stops the server and starts it again on the same data, with the player still signed in.</summary>
     protected async Task Restart(Func<GameServerOptions, GameServerOptions> change)
     {
@@ -90,9 +93,6 @@ public abstract class ServerTest : IAsyncLifetime
         Assert.Equal(Now, (long)Assert.Single(reply.Data).Value!["__time"]!);
         Assert.Equal(before, JsonSerializer.Serialize(Server.Accounts.Get(Client.PlayerId)));
     }
-
-    private async Task Start(Func<GameServerOptions, GameServerOptions> change) => Server = await GameServer.StartAsync(
-        change(Adjust(new GameServerOptions { DataFolder = DataFolder.FullName, CheckSalt = Salt, Time = clock, Seed = 1, OnFault = faults.Enqueue })));
 
     private sealed class StoppedClock : TimeProvider
     {

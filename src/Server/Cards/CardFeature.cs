@@ -25,7 +25,7 @@ internal sealed class CardFeature : Feature
         var player = account.Player;
         state.User["currentDeck"] = player.CurrentDeck;
         state.User["ranks"] = CardActions.Ranks(account);
-        state.User["viewedCards"] = new JsonArray([.. player.ViewedCards.Select(sid => JsonValue.Create(sid))]);
+        state.User["viewedCards"] = new JsonArray([.. player.ViewedCards.Where(account.Rules.Cards.ContainsKey).Select(sid => JsonValue.Create(sid))]);
         state.Data["army"] = DeckActions.Army(player);
     }
 }

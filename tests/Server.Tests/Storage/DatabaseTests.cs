@@ -1,5 +1,6 @@
 using System.Text;
 using GaleFront.Server.Storage;
+using Microsoft.Data.Sqlite;
 
 namespace GaleFront.Server.Tests.Storage;
 
@@ -45,7 +46,54 @@ public sealed class DatabaseTests : ServerTest
         Assert.NotEqual(Client.PlayerId, (await SignIn("owner")).PlayerId);
     }
 
+    [Fact]
+    public async Task A_first_start_that_was_killed_with_its_journal_open_is_begun_again()
+    {
+        await Server.DisposeAsync();
+        File.Delete(DatabaseFile);
+
+        // A write too large for the cache reaches the file before its commit. The files as they are then are what a kill would leave.
+        var scratch = Path.Combine(DataFolder.FullName, "scratch.db");
+        using (var connection = new SqliteConnection($"Data Source={scratch};Pooling=False"))
+        {
+            connection.Open();
+            new SqliteCommand("PRAGMA cache_size = 1; BEGIN; CREATE TABLE t AS SELECT zeroblob(1000000)", connection).ExecuteNonQuery();
+            await File.WriteAllBytesAsync(DatabaseFile, ReadInUse(new FileInfo(scratch)));
+            await File.WriteAllBytesAsync($"{DatabaseFile}-journal", ReadInUse(new FileInfo($"{scratch}-journal")));
+        }
+
+        await Start();
+        await (await SignIn(DeviceId)).Fight(win: true);
+    }
+
+    [Fact]
+    public async Task A_database_that_is_moved_away_after_a_kill_leaves_nothing_in_the_new_one()
+    {
+        await Client.Fight(win: true);
+        var log = ReadInUse(new FileInfo($"{DatabaseFile}-wal"));
+        await Server.DisposeAsync();
+        File.Delete(DatabaseFile);
+        await File.WriteAllBytesAsync($"{DatabaseFile}-wal", log);
+
+        await Start();
+        Assert.Equal(0, Server.Accounts.Get((await SignIn(DeviceId)).PlayerId).Lifetime.Wins);
+    }
+
+    [Fact]
+    public async Task A_database_that_takes_no_writes_stops_the_start_with_one_line()
+    {
+        // SQLite only reads a file whose header asks for a later way of writing. Unlike a file mode, that holds for every user.
+        const int writeVersionOffset = 18;
+        await Server.DisposeAsync();
+        var bytes = await File.ReadAllBytesAsync(DatabaseFile);
+        bytes[writeVersionOffset] = 3;
+        await File.WriteAllBytesAsync(DatabaseFile, bytes);
+
+        Assert.StartsWith($"The game's database {DatabaseFile} can't be written", (await Assert.ThrowsAsync<DatabaseException>(Start)).Message);
+    }
+
     [Theory]
+    [InlineData("emptied")]
     [InlineData("overwritten")]
     [InlineData("cut short")]
     [InlineData("page scrambled")]
@@ -56,6 +104,9 @@ public sealed class DatabaseTests : ServerTest
         var bytes = await File.ReadAllBytesAsync(DatabaseFile);
         switch (damage)
         {
+            case "emptied":
+                bytes = [];
+                break;
             case "overwritten":
                 new Random(1).NextBytes(bytes);
                 break;
@@ -72,7 +123,7 @@ public sealed class DatabaseTests : ServerTest
 
         await File.WriteAllBytesAsync(DatabaseFile, bytes);
         var error = await Assert.ThrowsAsync<DatabaseException>(Start);
-        Assert.Contains(DatabaseFile, error.Message);
+        Assert.Contains($"{DatabaseFile} is damaged", error.Message);
         Assert.Equal(bytes, await File.ReadAllBytesAsync(DatabaseFile));
     }
 
