@@ -99,7 +99,7 @@ public sealed class OutboxTests
         Assert.True(Outbox.IsEmpty);
         Assert.Equal(1, player.Lifetime.Wins);
         Assert.Single(Wire.User.Chests.AllRatingChests);
-        Assert.Equal(player.Stock[Orens], Wire.Stock.GetItemCount(Orens));
+        Assert.Equal(player.Stock[Sid.Orens], Wire.Stock.GetItemCount(Sid.Orens));
     }
 
     /// <summary>Reaches the server, but its reply changes nothing here.</summary>
