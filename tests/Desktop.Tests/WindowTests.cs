@@ -1,3 +1,5 @@
+using GaleFront.Game.Battle.Map;
+
 namespace GaleFront.Desktop.Tests;
 
 // One class, so that they take turns: a process has only one connection to a display.
@@ -43,6 +45,47 @@ public sealed class WindowTests
             Await("the back key", () => seen.Contains("Back"));
         });
         Assert.Equal(expected, string.Join(' ', seen));
+    });
+
+    [Fact]
+    public Task A_card_dragged_by_the_mouse_onto_each_spot_of_each_map_lands_on_it() => TestGame.Run(game =>
+    {
+        using var display = new TestDisplay();
+        using var window = GameWindow.Open(new WindowSize(1280, 720));
+        var events = new WindowEvents(window, developerKeys: false);
+        TestBattles.MountEverything();
+        foreach (var map in TestBattles.RankedMaps())
+        {
+            var battle = game.Deal(game.LoadBattle(MapLayout.Read(map)), Sid.Riflemen, Sid.Stormtroopers, Sid.Rocketmen, Sid.Buggy);
+            foreach (var (spot, sid) in battle.Spots.spots.Zip([Sid.Riflemen, Sid.Stormtroopers, Sid.Rocketmen]))
+            {
+                var cell = spot.SpotPosition[0];
+                battle.PlayerHand!.SetEnergy(10);
+                game.Pass(1);
+                Mouse(game.PointOf(battle.Card(sid).Node), "mousedown 1", held: true);
+                Mouse(battle.PointOf(cell), "", held: true);
+                Mouse(battle.PointOf(cell), "mouseup 1", held: false);
+                game.Pass(0.5f);
+                var squad = Assert.Single(battle.Units.GetUnits(battle.PlayerFraction, withBase: false), unit => unit.Info.SquadSid == sid);
+                Assert.Equal((map, cell), (map, squad.Move.FinalCell));
+            }
+        }
+
+        void Mouse(Vector2 point, string then, bool held)
+        {
+            display.Do($"mousemove --window %1 {point.X:0} {Screen.Height - point.Y:0} {then}".TrimEnd());
+            Await("the mouse", () =>
+            {
+                events.Pump();
+                if (Input.HasQueuedEvents)
+                {
+                    game.Step();
+                }
+
+                return Input.PointerHeld == held && Vector2.Distance(Input.PointerPosition, point) < 2;
+            });
+            game.Step(5);
+        }
     });
 
     [Theory]

@@ -29,15 +29,18 @@ public static class BattleGestures
     public static Vector2 PointOf(this BattleCore battle, int cell) =>
         GameCamera.Instance.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell)).XY();
 
-    /// <summary>Drags a card until its aim marker, as it is drawn, stands on the cell, and keeps holding it.</summary>
+    /// <summary>Drags a card onto the cell and keeps holding it. A finger goes by the card's marker, as it is drawn.</summary>
     public static void AimCard(this TestGame game, CardItemForBattle card, int cell)
     {
         var target = BattleCore.Instance.PointOf(cell);
         game.Press(game.PointOf(card.Node));
         game.MoveTo(target);
         game.Pass(SettleTime);
-        game.MoveTo(Input.PointerPosition + target - card.AimMarker.Position.XY());
-        game.Pass(SettleTime);
+        if (game.UsesFinger)
+        {
+            game.MoveTo(Input.PointerPosition + target - card.AimMarker.Position.XY());
+            game.Pass(SettleTime);
+        }
     }
 
     public static void DragCard(this TestGame game, CardItemForBattle card, int cell)

@@ -4,6 +4,7 @@ using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units.Templates;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data;
 
 namespace GaleFront.Harness;
 
@@ -21,6 +22,10 @@ public static class TestBattles
         Content.Mount(nameof(TestBattles), withheld.ToDictionary(path => path, path => File.ReadAllBytes(Path.Combine(Content.Root, path))));
         UnitTemplates.Available().Units.ForEach(unit => ManagerUtility.Bundles.Units.TryAdd(unit.SID, unit.unitPrefab));
     }
+
+    /// <summary>The names of the maps that the leagues are fought on.</summary>
+    public static List<string> RankedMaps() =>
+        [.. DataUtility.Rating.CurrentSeason!.Leagues.SelectMany(league => league.GetMapsPool()).Distinct().Select(sid => DataUtility.Storage.GetObjectBySid<DataMap>(sid)!.mapname)];
 
     /// <summary>The player's deck for the next battles, hero first. The server does not hear of it.</summary>
     public static void ChooseDeck(params int[] cards) => ManagerUtility.User.CardForDeck[ManagerUtility.User.CurrentSelectedDeck] = [.. cards];

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace GaleFront.Desktop.Windowing;
 
 /// <summary>Hands the system's events to the engine. They come from a queue and are never polled, so that no short click is lost.</summary>
-internal sealed unsafe class WindowEvents(GameWindow window, bool developerKeys)
+public sealed unsafe class WindowEvents(GameWindow window, bool developerKeys)
 {
     public void Pump()
     {

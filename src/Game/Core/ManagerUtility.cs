@@ -49,7 +49,7 @@ public sealed partial class ManagerUtility : Manager
     public static AnalyticsManager AnalyticsManager { get; set; } = null!;
 
     /// <summary>Part of the start scene, and gone once the server says that the tutorial is finished.</summary>
-    public static TutorialManager? TutorialManager { get => field.OrNull(); private set; }
+    public static TutorialManager? TutorialManager { get => field = field.OrNull() ?? Scenes.Find<TutorialManager>(); private set; }
 
     public static bool ManagersInitialized { get; private set; }
 

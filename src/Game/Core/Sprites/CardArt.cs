@@ -1,3 +1,4 @@
+using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json;
 
 namespace GaleFront.Game.Core.Sprites;
@@ -45,11 +46,12 @@ public static class CardArt
         .. Take(All.Heroes, "_full_red", FigureSize, Red, pose => Whole(pose) with { Yaw = -pose.Yaw }),
     ];
 
-    /// <summary>The heroes' faces on their backdrop.</summary>
-    public static IReadOnlyList<Sprite> HeroAvatars { get; } = Take(All.Heroes, "_small", FaceSize, Blue, Face);
+    /// <summary>The heroes' faces in blue, and for the red side.</summary>
+    public static IReadOnlyList<Sprite> HeroAvatars { get; } =
+        [.. Take(All.Heroes, "_small", FaceSize, Blue, Face), .. Take(All.Heroes, "_small_red", FaceSize, Red, Face)];
 
     /// <summary>The heroes' faces, cut out.</summary>
-    public static IReadOnlyList<Sprite> HeroLinks { get; } = Take(All.Heroes, "_cut", FaceSize, Blue, pose => Face(pose) with { Backdrop = null });
+    public static IReadOnlyList<Sprite> HeroLinks { get; } = Take(All.Heroes, "_cut", FaceSize, Blue, Face);
 
     /// <summary>The store's packs of gold and orens, cut out.</summary>
     public static IReadOnlyList<Sprite> Goods { get; } = Take(All.Goods, "", UnitSize, Blue, Whole);
@@ -60,7 +62,7 @@ public static class CardArt
 
     private static Pose Whole(Pose pose) => pose with { Backdrop = null, Focus = null, Fill = 0.94f, Offset = null };
 
-    private static Pose Face(Pose pose) => pose with { Focus = "Head", Fill = 0.88f, Offset = [0, 0.04f] };
+    private static Pose Face(Pose pose) => pose with { Backdrop = null, Focus = "Head", Fill = 0.88f, Offset = [0, 0.04f] };
 
     private static Sprite[] Take(Pose[] poses, string suffix, Vector2 size, Color side, Func<Pose, Pose> adjust) =>
     [

@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Net.Profiles;
 
@@ -56,8 +57,8 @@ public sealed partial class SpriteManager : Component
     public Sprite GetHeroLinkSprite(string? spritePreview) =>
         Find(heroLinksSprites, spritePreview + "_cut", "<color=red>ERROR!</color> HeroLinkSprites doesn`t contain a sprite named: {0}");
 
-    public Sprite GetHeroAvatarSprite(string? spritePreview) =>
-        Find(heroAvatarsSprites, spritePreview + "_small", "ERROR. heroAvatarsSprites not contain a sprite named: {0}");
+    public Sprite GetHeroAvatarSprite(string? spritePreview, FractionType side = FractionType.Blue) =>
+        Find(heroAvatarsSprites, spritePreview + (side == FractionType.Red ? "_small_red" : "_small"), "ERROR. heroAvatarsSprites not contain a sprite named: {0}");
 
     public Sprite GetOfferBackSprite(string spritePreview) =>
         Find(offerBackgrounds, spritePreview, "ERROR. offerBackgrounds not contain a sprite named: {0}");

@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Hud;
+using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI;
 
@@ -44,7 +45,7 @@ public static partial class Kit
 
     /// <summary>A window that fills its canvas over the backdrop. Its children keep their own anchors.</summary>
     public static T Page<T>(Func<T, Component[]> content) where T : Component, new() =>
-        Widget<T>(page => [Backdrop(), Box(content(page)).Named("Content").Fill().Appearing(fromScale: 1)]).Fill();
+        Widget<T>(page => [Backdrop().Tagged(Canvases.OverMapTag), Box(content(page)).Named("Content").Fill().Appearing(fromScale: 1)]).Fill();
 
     /// <summary>A framed column in the middle of a shaded screen, which eases in whenever it is shown.</summary>
     public static T Dialog<T>(DialogSize size, Func<T, Component[]> content) where T : Component, new() => Widget<T>(dialog =>

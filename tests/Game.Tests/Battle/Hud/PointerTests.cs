@@ -8,6 +8,7 @@ namespace GaleFront.Game.Tests.Battle.Hud;
 public class PointerTests
 {
     // Cells of the crossing, which is 22 wide.
+    private const int MapWidth = 22, MapHeight = 14;
     private const int Middle = 142, North = 205, South = 75, Rock = 95, NearestRow = 32, FarEast = 148;
 
     public static TheoryData<int, int> Sizes => new() { { 1280, 720 }, { 1920, 1080 } };
@@ -56,6 +57,47 @@ public class PointerTests
     });
 
     [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 110)]
+    public Task A_mouse_aims_at_the_pointer_and_a_finger_above_it(bool finger, float lift) => TestGame.Run(game =>
+    {
+        var (battle, _) = Start(game, 1920, 1080);
+        var card = battle.Card(Riflemen);
+        game.UsesFinger = finger;
+        game.AimCard(card, North);
+        Assert.InRange(Vector2.Distance(battle.PointOf(North), card.AimMarker.Position.XY()), 0, 2);
+        Assert.InRange(Vector2.Distance(battle.PointOf(North), Input.PointerPosition + new Vector2(0, lift)), 0, 2);
+
+        game.Release();
+        game.Pass(0.5f);
+        Assert.Equal(North, Assert.Single(Squads(battle)).Move.FinalCell);
+    });
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public Task A_mouse_reaches_every_cell_of_every_map_at_the_far_view(int width, int height) => TestGame.Run(game =>
+    {
+        Screen.Resize(width, height);
+        TestBattles.MountEverything();
+        List<string> hidden = [];
+        foreach (var map in TestBattles.RankedMaps())
+        {
+            var battle = game.Deal(game.LoadBattle(MapLayout.Read(map)), Riflemen, Tank, Barrage, Buggy);
+            game.Pass(1);
+            hidden.AddRange(
+                from cell in Enumerable.Range(0, MapWidth * MapHeight)
+                where battle.Pathfinder.IsCorrectZone(cell, PathfinderUnitType.Infantry)
+                let point = battle.PointOf(cell)
+                where battle.CanvasBattle.Blocks(point) || !new Rect(Vector2.Zero, Screen.Size).Contains(point)
+                select $"{map} {cell}");
+        }
+
+        Assert.Equal("", string.Join(", ", hidden));
+    });
+
+    [Theory]
     [MemberData(nameof(Sizes))]
     public Task A_drag_that_comes_to_nothing_plays_nothing_and_leaves_the_field_usable(int width, int height) => TestGame.Run(game =>
     {
@@ -69,6 +111,7 @@ public class PointerTests
             () => game.DragCard(card, battle.GetPlayer(Red)!.StartPosition),
             () => game.Drag(slot, slot + new Vector2(0, 30)),
             () => game.Drag(slot, game.Find("NextCardItem").Position.XY()),
+            () => game.Drag(slot, battle.Card(Buggy).RectNode.WorldRect.Center with { Y = card.RectNode.WorldRect.YMax - 2 }),
         ];
 
         foreach (var drag in drags)

@@ -61,6 +61,10 @@ public sealed class CardScreenTests
         }
 
         game.TapAndRest("BackButton");
+        game.OpenCard(Tank);
+        Assert.Equal(start, rotator.targetYRotation);
+
+        game.TapAndRest("BackButton");
         Assert.DoesNotContain(Camera.All, camera => camera.TargetTexture is not null);
     });
 

@@ -1,5 +1,6 @@
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Progress.Chests.Hints;
+using GaleFront.Game.UI.Social.Leagues.Map;
 using GaleFront.Game.UI.Social.Leagues.Pages;
 
 namespace GaleFront.Game.Tests.UI.Social;
@@ -96,6 +97,16 @@ public sealed class LeaguesWindowTests
             game.Pass(1);
             Assert.Equal(isOpen, Scenes.Find<WindowChestInfo>()?.holderObject.ActiveInHierarchy ?? false);
         }
+
+        // Neither the wheel nor the chest's tip reaches past the window.
+        var zoom = GlobalMapCamera.Instance!.CurrentZoom;
+        game.Wheel(Screen.Size / 2, 3);
+        Assert.Equal(zoom, GlobalMapCamera.Instance.CurrentZoom);
+        game.Tap(chest);
+        game.Pass(1);
+        Assert.True(game.IsShown("WindowChestInfo/HolderObject"));
+        game.PressBack();
+        Assert.False(game.IsShown("WindowChestInfo/HolderObject"));
     });
 
     private static LeagueElement PageShown(TestGame game) => game.Visible<LeagueElement>().Single(page => MathF.Abs(page.Node.Position.X - Screen.Width / 2f) < 1);

@@ -8,9 +8,7 @@ namespace GaleFront.Game.Battle.Hud.Cards;
 // A hold shows the tip, a tap selects or deselects, and a drag pulls the card out of the panel for the hand to play.
 public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler, IDragHandler
 {
-    /// <summary>How far above the pointer a dragged card aims, in canvas units, so that the finger does not hide the cell.</summary>
-    public const float AimHeight = 110f;
-
+    private const float FingerAimHeight = 110f;
     private const float activeCardHalfHeight = 67f;
 
     /// <summary>From the middle of a dragged card down to its aim marker.</summary>
@@ -22,8 +20,6 @@ public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpH
     // Squared distances in pixels.
     private const float startDragThreshold = 15f * 15f;
     private const float dragOutThreshold = 50f * 50f;
-
-    private static readonly Vector2 cardOffset = new(0f, AimHeight + AimDrop);
 
     private Routine? showTipDelayCoroutine;
     private Routine? draggingCoroutine;
@@ -39,6 +35,11 @@ public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpH
     public event Action<int>? OnShowTip;
 
     public event Action<int>? OnHideTip;
+
+    /// <summary>How far above the pointer a dragged card aims, in canvas units: a finger would hide the cell, and a mouse does not.</summary>
+    public static float AimHeight => Input.PointerIsFinger ? FingerAimHeight : 0f;
+
+    private static Vector2 cardOffset => new(0f, AimHeight + AimDrop);
 
     private static BattleEventManager BattleEvents => ManagerUtility.EventManager.Battle;
 

@@ -120,7 +120,7 @@ public partial class PlayerHand
     /// <summary>The cell on which a card that is dropped over this one is played.</summary>
     public virtual int DropCell(int cell) => cell;
 
-    /// <summary>Plays a dragged card on the cell under its aim marker, which is above the pointer.</summary>
+    /// <summary>Plays a dragged card on the cell under its aim marker.</summary>
     public virtual void DeployDraggedCard(RayHit hit)
     {
         if (SelectCardPrototype is not { } card)
@@ -196,9 +196,6 @@ public partial class PlayerHand
         RemoveCardFromHand(card);
         CardUse(Fraction, card.Sid, player.StartPosition, finalCell == -1 ? player.StartPosition : finalCell);
     }
-
-    // A dragged card aims above the pointer, so the nearest cells are reached with the pointer over the top of the tray.
-    protected override void LateUpdate() => tray.TakesPointer = !IsDrag;
 
     protected virtual bool MayTap(int cell) => true;
 

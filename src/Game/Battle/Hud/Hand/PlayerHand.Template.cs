@@ -10,10 +10,6 @@ public partial class PlayerHand
 {
     private const float TrayWidth = 1100f;
     private const float TrayHeight = 224f;
-
-    /// <summary>A dragged card that is let go lower than this goes back into the hand.</summary>
-    private const float CancelHeight = 168f;
-
     private const float SlotPitch = CardFace.Width + 24f;
     private const float CardsHeight = 158f;
     private const float WingOffset = 444f;
@@ -21,7 +17,6 @@ public partial class PlayerHand
     private const float BarRim = 4f;
 
     private readonly Func<CardItemForBattle> cardPrefab = CardItemForBattle.Build;
-    private FadeGroup tray = null!;
     private CardRow cardHolder = null!;
     private CardEffectivenessPanel cardEffectivenessPanel = null!;
     private NextCardItem nextCardItem = null!;
@@ -47,21 +42,17 @@ public partial class PlayerHand
         Vector2[] slots = [.. Enumerable.Range(0, MAXCARDINHAND).Select(row.SlotAt)];
         return Kit.Widget<THand>(hand =>
         [
-            Kit.Box().Height(CancelHeight).Along(Anchor.Bottom).CoveringField(),
-            Kit.Box(
-            [
-                Kit.Image("hud_tray").Fill(new Insets(0, 0, 0, -Theme.Margin)).CoveringField(),
-                .. slots.Select(slot => EmptySlot(slot.X)),
-                EmptySlot(WingOffset),
-                OnTray(Kit.Label(HudTexts.NextCard, Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 192),
-                OnTray(NextCardItem.Build().Scaled(0.8f).Into(out hand.nextCardItem), -WingOffset, 92),
-                OnTray(hand.EnergyGauge(), -10, 28),
-                OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),
-                OnTray(CardItemForBattle.BuildHero(out hand.HeroSkillReloadProgressBar).Into(out hand.heroCardItem), WingOffset, CardsHeight),
-                OnTray(row.Into(out hand.cardHolder), 0, CardsHeight),
-                OnTray(Kit.Widget<TPanel>(_ => [.. slots.Select(slot => CardEffectivenessHolder.Build<THolder>().At(Anchor.Center, slot.X).Hidden())])
-                    .Into(out hand.cardEffectivenessPanel), 0, 74),
-            ]).Fill().As(new FadeGroup()).Named("Tray").Into(out hand.tray),
+            Kit.Image("hud_tray").Fill(new Insets(0, 0, 0, -Theme.Margin)).CoveringField(),
+            .. slots.Select(slot => EmptySlot(slot.X)),
+            EmptySlot(WingOffset),
+            OnTray(Kit.Label(HudTexts.NextCard, Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 192),
+            OnTray(NextCardItem.Build().Scaled(0.8f).Into(out hand.nextCardItem), -WingOffset, 92),
+            OnTray(hand.EnergyGauge(), -10, 28),
+            OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),
+            OnTray(CardItemForBattle.BuildHero(out hand.HeroSkillReloadProgressBar).Into(out hand.heroCardItem), WingOffset, CardsHeight),
+            OnTray(row.Into(out hand.cardHolder), 0, CardsHeight),
+            OnTray(Kit.Widget<TPanel>(_ => [.. slots.Select(slot => CardEffectivenessHolder.Build<THolder>().At(Anchor.Center, slot.X).Hidden())])
+                .Into(out hand.cardEffectivenessPanel), 0, 74),
         ]).Size(TrayWidth, TrayHeight).At(Anchor.Bottom).Set(hand => hand.SlidingIn(0, -1.5f * TrayHeight, out hand.positionTween));
     }
 

@@ -1,5 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Sides;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Panels;
 
@@ -34,7 +35,7 @@ public sealed partial class BattlePlayerView : Component
         nameBackImage.Color = avatarFrame.Color = colour;
         playerName.Text = player.playerName;
         playerRating.Text = player.playerRating.Digits();
-        heroAvatar.Sprite = ManagerUtility.Sprite.GetHeroAvatarSprite(player.playerHeroPreview);
+        heroAvatar.Sprite = ManagerUtility.Sprite.GetHeroAvatarSprite(player.playerHeroPreview, player.Fraction);
         ShowClan(player.playerClanName);
 
         var spots = BattleCore.Instance.Spots;

@@ -21,6 +21,7 @@ public sealed class ModelRotator(Node rotateTarget) : Component, IPointerDownHan
     private int rotateDirection;
     private float rotationSmoothness;
     private float currentYRotation;
+    private float firstYRotation;
 
     /// <summary>Off, the model keeps turning while the pointer is held away from where the drag began, and the faster the further.</summary>
     public bool dynamicRotation { get; init; } = true;
@@ -30,7 +31,14 @@ public sealed class ModelRotator(Node rotateTarget) : Component, IPointerDownHan
     public void Init(Action? onClick)
     {
         OnClick = onClick ?? OnClick;
-        currentYRotation = targetYRotation = rotateTarget.EulerAngles.Y;
+        firstYRotation = currentYRotation = targetYRotation = rotateTarget.EulerAngles.Y;
+    }
+
+    /// <summary>Puts the turntable back as it first stood.</summary>
+    public void TurnBack()
+    {
+        currentYRotation = targetYRotation = firstYRotation;
+        rotateTarget.Rotation = Rotations.Euler(0, firstYRotation, 0);
     }
 
     public void OnPointerDown(PointerEvent pointer) => (pressed, startPoint, rotationSmoothness) = (true, pointer.Position.X, continousRotationSmoothness);

@@ -40,6 +40,7 @@ public sealed partial class UnitsPreview : Component
         }
 
         DeactivateModels();
+        modelsRotator.TurnBack();
         (current, currentPlayedAnimation) = (squadSid, 0);
         currentPreview = unitsPreviews.GetValueOrDefault(squadSid) ?? AddPreview(squadSid);
         currentPreview?.Show();

@@ -5,7 +5,6 @@ namespace GaleFront.Game.UI.Framework.Notices;
 public sealed partial class SystemMessage
 {
     private const float WidestText = 820;
-    private const float EdgeMargin = 16;
     private const float CornerCut = 16;
 
     /// <summary>The toast on the canvas that lies over all others.</summary>

@@ -121,7 +121,7 @@ public sealed partial class SystemMessage : Component
         var below = arrow.Y + point.Y + body.Y > room.Y;
         var up = below ? -1 : 1;
         var half = body.X / 2;
-        var x = Math.Clamp(point.X, half + EdgeMargin, room.X - half - EdgeMargin);
+        var x = Math.Clamp(point.X, half, room.X - half);
         var reach = half - (arrow.X / 2) - CornerCut;
 
         messageBack.Pivot = arrowRect.AnchorMin = arrowRect.AnchorMax = new Vector2(0.5f, below ? 1 : 0);

@@ -181,7 +181,7 @@ public sealed partial class WindowChestInfo : Component
         {
             currentChestId = "";
         }
-        else if (opened && closeOnMissclick && mainHolder.PressedOutside)
+        else if (opened && closeOnMissclick && (mainHolder.PressedOutside || Input.KeyPressed(Key.Back)))
         {
             CloseWindow();
         }
@@ -192,7 +192,7 @@ public sealed partial class WindowChestInfo : Component
     protected override void WhenDestroyed() => DropWaitingTake();
 
     private static void ShowInMenu(Dictionary<string, object> parameters) =>
-        MainWindow.Instance?.OpenChestInfo(new(parameters) { ["additionalVerticalOffset"] = MenuOffset });
+        MainWindow.Instance?.OpenChestInfo(new(parameters) { [OffsetKey] = MenuOffset });
 
     private static void ReportPurchase(string product, int chestSid, int gold) =>
         Analytics.SendInAppPurchaseEvent($"{product}_{chestSid}", MarketType.Boost, 1, gold, AnalyticsManager.ItemKey(Gold));

@@ -231,10 +231,12 @@ public sealed partial class WindowChestOpen : Window
     {
         foreach (var chest in chests)
         {
-            ManagerUtility.AnalyticsManager.SendWithPlayer(AnalyticsEventType.ChestReceived, new()
+            ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.ChestReceived, new()
             {
                 ["chestName"] = WindowChestInfo.ChestName(chest.Sid),
-                [SourceKey] = source,
+                ["chestReceiveSource"] = source,
+                ["userLevel"] = ManagerUtility.User.UserInfoData.level,
+                ["userLeague"] = ManagerUtility.User.LeagueID,
                 ["coins_amount"] = chest.Rewards.GetValueOrDefault((int)MaterialType.Oren),
             });
         }

@@ -118,7 +118,7 @@ public sealed partial class GlobalMapCamera : Component
             Drag();
         }
 
-        if (CameraZoomEnable && Input.TouchCount >= 2)
+        if (CameraZoomEnable && Input.TouchCount >= 2 && (startedZoom || !IsPointerOverUI()))
         {
             Pinch();
         }
