@@ -24,6 +24,14 @@ public sealed class DrawListTests
     });
 
     [Fact]
+    public Task Ink_stays_behind_a_thin_plate_on_a_stage_below_the_world() => Isolated.Run(() =>
+    {
+        Models.Parse("sign", "ink\nbox 1 1 0.01 at 0 -5 5").Build().Spawn();
+
+        Assert.InRange(Look().Ink.Points.ToArray().Min(point => point.Z), 5.05f, 5.3f);
+    });
+
+    [Fact]
     public Task Solid_particles_are_one_batch_and_come_to_rest_on_the_ground() => Isolated.Run(() =>
     {
         const string Chips = "part chip\n  box 1 1 1\nparticles Chips at 0 1 0\n  solid chip burst 5 size 0.5 spread 10 30 speed 2 force 0 -15 0 bounce 0.3 life 9";

@@ -80,8 +80,8 @@ public sealed class InkList
         var swollen = point + (outwards - sight * Vector3.Dot(outwards, sight)).Normalized() * width;
 
         // What has sunk into the ground takes its line with it.
-        var lowest = MathF.Min(point.Y, Pen.Ground) + GroundClearance * width;
-        var room = (swollen.Y - lowest) / MathF.Max(-sight.Y, FlattestSight);
+        var room = point.Y < Pen.Ground - width ? float.MaxValue
+            : (swollen.Y - Pen.Ground - GroundClearance * width) / MathF.Max(-sight.Y, FlattestSight);
         return swollen + sight * MathF.Min(SetBack * width, room);
     }
 }

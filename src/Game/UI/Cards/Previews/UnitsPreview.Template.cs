@@ -14,10 +14,10 @@ public sealed partial class UnitsPreview
 
     private static readonly Dictionary<UnitClassType, float> scales = new()
     {
-        [UnitClassType.Infantry] = 1.9f,
-        [UnitClassType.Vechicles] = 1.25f,
-        [UnitClassType.Airforces] = 1.35f,
-        [UnitClassType.Building] = 1.45f,
+        [UnitClassType.Infantry] = 2.15f,
+        [UnitClassType.Vechicles] = 1.45f,
+        [UnitClassType.Airforces] = 1.65f,
+        [UnitClassType.Building] = 1.5f,
     };
 
     private readonly RenderTexture film = new(FilmSize, FilmSize);

@@ -12,7 +12,7 @@ public sealed partial class UnitsPreview : Component
     private const float ShotInterval = 2;
 
     /// <summary>In a unit's local units: flyers hover too high for the stage.</summary>
-    private const float FlyerDrop = 41.5f;
+    private const float FlyerDrop = 57;
 
     private readonly Dictionary<int, UnitPreview> unitsPreviews = [];
     private int currentPlayedAnimation;
