@@ -68,10 +68,13 @@ internal sealed class BattleBenchmark() : Benchmark("battle")
     private void OnScreen(GameWindow window)
     {
         var drawCalls = 0;
+        var triangles = 0;
         Fight(Second, Draw);
         drawCalls = 0;
+        triangles = 0;
         var times = Fight(10 * Second, Draw);
         Figure("draw_calls", drawCalls);
+        Figure("triangles", triangles / times.Length);
         Figure("fps", 1000 / times.Average());
 
         void Draw()
@@ -79,6 +82,7 @@ internal sealed class BattleBenchmark() : Benchmark("battle")
             window.Device.Statistics.Reset();
             window.Present();
             drawCalls = Math.Max(drawCalls, window.Device.Statistics.DrawCalls);
+            triangles += window.Device.Statistics.Triangles;
         }
     }
 
