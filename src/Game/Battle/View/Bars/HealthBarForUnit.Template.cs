@@ -5,10 +5,10 @@ namespace GaleFront.Game.Battle.View.Bars;
 public sealed partial class HealthBarForUnit
 {
     private const float SlideTime = 0.15f;
-    private const float PipSize = 26, PlateHeight = 19;
+    private const float PipSize = 26, PlateHeight = 27;
 
     // The plate is no wider than its number: with the strip open, the whole bar is as wide as a cell from afar.
-    private const float OneDigitPlate = 15, TwoDigitPlate = 27;
+    private const float OneDigitPlate = 16, TwoDigitPlate = 28;
 
     public static HealthBarForUnit Build()
     {
@@ -22,8 +22,12 @@ public sealed partial class HealthBarForUnit
         var badge = holder.AddRect("Badge").Add<FadeGroup>();
         var levelBack = badge.Node.AddPicture("bar_level", new Vector2(OneDigitPlate, PlateHeight));
         levelBack.RectNode.Pivot = new Vector2(0, 0.5f);
-        var level = levelBack.Node.AddText(Theme.SmallestSize, new Vector2(36));
+
+        // A pennant with a chevron, as on a card: a bare number beside a soldier would read as a head count.
+        levelBack.Node.AddPicture("bar_rank", new Vector2(14, 9), new Vector2(0, -8));
+        var level = levelBack.Node.AddText(Theme.SmallestSize, new Vector2(36), new Vector2(0, 4));
         (level.Weight, level.Material, level.Color) = (FontWeight.Medium, TextMaterial.Plain, Theme.QuietText);
+
         var classBack = badge.Node.AddPicture("bar_badge", new Vector2(PipSize));
         var classIcon = classBack.Node.AddPicture(null, new Vector2(PipSize - 5));
 
@@ -36,8 +40,8 @@ public sealed partial class HealthBarForUnit
             separateLinesHolder = strip,
             healthScaleTween = strip.Add(new TweenScale { From = new Vector3(0, 1, 1), Duration = SlideTime, Curve = Curve.EaseOut }),
             badgeAlphaTween = badge.Fade(0, 1, 0.2f),
-            classIconPositionTween = Slide(classBack, -7, stripEnd - BarParts.StripSize.X - PipSize / 2 + 2),
-            levelBackPositionTween = Slide(levelBack, 5, stripEnd + 1),
+            classIconPositionTween = Slide(classBack, -8, stripEnd - BarParts.StripSize.X - PipSize / 2 + 2),
+            levelBackPositionTween = Slide(levelBack, 4, stripEnd + 1),
             levelText = level,
             unitClassIcon = classIcon,
             unitClassBack = classBack,
