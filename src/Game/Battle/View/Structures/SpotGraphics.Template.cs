@@ -4,6 +4,9 @@ namespace GaleFront.Game.Battle.View.Structures;
 
 public sealed partial class SpotGraphics
 {
+    /// <summary>A little more than from the middle of a cell to its corners.</summary>
+    private const float CornerReach = 1.1f;
+
     // The kerb in section, from the ground outside to the floor inside: how far in from the cells' edge, how high, and the paint that
     // leads to the next point. It lies outside the cells, where no squad covers it, and it alone takes the owner's colour.
     private static readonly (float Depth, float Height, Paint Paint)[] Kerb =
@@ -25,7 +28,8 @@ public sealed partial class SpotGraphics
         var platform = root.Add(new MeshRenderer { Mesh = Platform(centres, rim), CastShadows = false });
 
         var flag = root.AddChild(Models.Build("spot_flag"));
-        var back = rim.Select(edge => edge.From).MaxBy(corner => (MathF.Round(corner.Place.Z, 1), corner.Place.X));
+        var back = rim.Select(edge => edge.From)
+            .MaxBy(corner => (!TouchesRock(map, middle + corner.Place), MathF.Round(corner.Place.Z, 1), corner.Place.X));
         flag.Find("Mast")!.LocalPosition = back.At(Kerb[2].Depth / 2, 0);
         return root.Add(new SpotGraphics
         {
@@ -35,6 +39,9 @@ public sealed partial class SpotGraphics
             captureParticles = flag.GetInChildren<ParticleEmitter>(),
         });
     }
+
+    private static bool TouchesRock(MapLayout map, Vector3 corner) => Enumerable.Range(0, map.Width * map.Height)
+        .Any(cell => map.FeatureOf(cell) == MapFeature.Rock && Vector3.Distance(map.PositionOf(cell), corner) < CornerReach);
 
     private static Mesh Platform(List<Vector3> centres, List<(RimCorner From, RimCorner To)> rim)
     {
@@ -46,7 +53,8 @@ public sealed partial class SpotGraphics
             {
                 (builder.Color, builder.Tint, builder.Glow) = outer.Paint;
                 builder.Polygon(
-                    from.At(outer.Depth, outer.Height), to.At(outer.Depth, outer.Height), to.At(inner.Depth, inner.Height), from.At(inner.Depth, inner.Height));
+                    from.At(outer.Depth, outer.Height), to.At(outer.Depth, outer.Height),
+                    to.At(inner.Depth, inner.Height), from.At(inner.Depth, inner.Height));
             }
 
             builder.Append(Models.Get("spot_clamp").Merged, Matrix4x4.CreateWorld(from.Place, from.Inwards, Vector3.UnitY));
@@ -69,7 +77,8 @@ public sealed partial class SpotGraphics
         IEnumerable<Vector3> Near(Vector3 point, float reach) => centres.Where(centre => Vector3.Distance(centre, point) < reach);
 
         // Inwards is towards the one cell at an outer corner, or along the edge between the two cells at an inner one.
-        RimCorner RimCornerAt(Vector3 place) => new(place, Near(place, 1.1f).Aggregate(Vector3.Zero, (sum, centre) => sum + centre - place).Normalized());
+        RimCorner RimCornerAt(Vector3 place) =>
+            new(place, Near(place, CornerReach).Aggregate(Vector3.Zero, (sum, centre) => sum + centre - place).Normalized());
     }
 
     private static Vector3 Corner(int index) => Rotations.Euler(0, 60 * index, 0).Apply(Vector3.UnitZ);
