@@ -49,6 +49,9 @@ public sealed class FourthBattleStep : FightButtonBattleStep
 
     private static IUnit? UnitOnCrate => Pathfinder.GetUnitInPosition(bonusDropPoint, CellOccupationType.FullOccupation);
 
+    /// <summary>It has settled down to shoot at the base, where the guard will never get at it.</summary>
+    private bool HasBuggySlippedPast => enemyBuggy.Unit.Target.CurrentTarget is { } target && !UnitsController.IsSquad(target);
+
     private bool IsGuardSelected => unitsController.SelectedUnit == guard.Unit;
 
     private bool IsGuardOnItsWay => guard.Unit.Move.FinalCell == bonusDropPoint;
@@ -97,7 +100,7 @@ public sealed class FourthBattleStep : FightButtonBattleStep
         yield return Await(() => !enemyStormtrooper.IsUnhurt || !enemyBuggy.IsAlive || !guard.IsAlive);
         SendUnitToAttackPlayerUnits(enemyStormtrooper);
         SendUnitToAttackPlayerUnits(enemyBuggy);
-        yield return Await(() => !enemyBuggy.IsAlive || !guard.IsAlive);
+        yield return Await(() => !enemyBuggy.IsAlive || !guard.IsAlive || HasBuggySlippedPast);
     }
 
     /// <summary>The lesson ends with whoever steps on the crate first, or with the guard.</summary>
