@@ -10,8 +10,6 @@ namespace GaleFront.Game.Tests.Tutorial;
 
 public sealed class TrainingBattleTests
 {
-    private const int Riflemen = 20, Stormtroopers = 30, Guard = 34, Buggy = 543;
-    private const int Experience = 1;
     private const int Crate = 142;
     private const float HeroReload = 45;
 
@@ -69,12 +67,12 @@ public sealed class TrainingBattleTests
     });
 
     [Theory]
-    [InlineData(1, Riflemen, Riflemen)]
-    [InlineData(1, Buggy, Buggy)]
-    [InlineData(3, Riflemen, Riflemen)]
-    [InlineData(4, Guard, Guard)]
-    [InlineData(4, Guard, Buggy)]
-    [InlineData(4, Guard, Stormtroopers)]
+    [InlineData(1, Sid.Riflemen, Sid.Riflemen)]
+    [InlineData(1, Sid.Buggy, Sid.Buggy)]
+    [InlineData(3, Sid.Riflemen, Sid.Riflemen)]
+    [InlineData(4, Sid.Guard, Sid.Guard)]
+    [InlineData(4, Sid.Guard, Sid.Buggy)]
+    [InlineData(4, Sid.Guard, Sid.Stormtroopers)]
     public Task Lesson_goes_on_when_a_squad_falls_before_its_time(int number, int arrives, int falls) => TestGame.Run(TestTutorial.Options, game =>
     {
         var battle = game.StartTraining(number);
@@ -100,7 +98,7 @@ public sealed class TrainingBattleTests
     {
         var battle = game.StartTraining(4);
         new TrainingPlayer(game).PlayUntil("the crate", () => Overlay.HexPointManager.MarkedCell == Crate);
-        battle.CreateUnit(battle.EnemyFraction, Riflemen, Crate, Crate, 1);
+        battle.CreateUnit(battle.EnemyFraction, Sid.Riflemen, Crate, Crate, 1);
 
         game.ReadMessage();
         game.WaitUntil("free play", () => IsFreePlay(battle), seconds: 2);
@@ -139,7 +137,7 @@ public sealed class TrainingBattleTests
         game.Step(2);
         Assert.False(battle.Pathfinder.Map.IsCorrectZone(Tent));
 
-        game.DragCard(battle.Card(Riflemen), Tent);
+        game.DragCard(battle.Card(Sid.Riflemen), Tent);
         var squad = Assert.Single(battle.Units.GetUnits(battle.PlayerFraction, withBase: false));
         game.WaitUntil("the squad on the marked cell", () => squad.Move.CurrentCell == 143);
     });
@@ -148,7 +146,7 @@ public sealed class TrainingBattleTests
     public Task Bases_and_gun_are_rigged_for_a_promoted_recruit_and_again_after_a_loss() => TestGame.Run(TestTutorial.Options, game =>
     {
         game.StartAt(TutorialStep.Map_Tutorial_2);
-        game.Grant((Experience, 100));
+        game.Grant((Sid.Experience, 100));
         Assert.True(ManagerUtility.User.UserInfoData.level > 1);
 
         foreach (var winner in new[] { FractionType.Blue, FractionType.Undefined })
@@ -174,7 +172,7 @@ public sealed class TrainingBattleTests
     public Task Win_that_the_server_refuses_still_leads_back_to_the_menu() => TestGame.Run(TestTutorial.Options, game =>
     {
         game.StartTraining(5);
-        game.Server.Accounts.Edit(ServerBridge.UID!, account => account.Player.Tutorial.Step = (int)TutorialStep.Map_Tutorial_4);
+        game.ChangeAccount(account => account.Player.Tutorial.Step = (int)TutorialStep.Map_Tutorial_4, tellGame: false);
 
         Assert.True(game.DecideBattle(won: true).isWin);
         game.ReturnToMenu();
@@ -197,18 +195,18 @@ public sealed class TrainingBattleTests
         Hurt(own, 16000);
         game.Pass(2);
         Assert.Equal(4000, own.Health.CurrentHealth);
-        game.DragCard(battle.Card(Riflemen), 143);
+        game.DragCard(battle.Card(Sid.Riflemen), 143);
         Assert.Single(battle.Units.GetUnits(battle.PlayerFraction, withBase: false));
     });
 
     [Fact]
     public Task Enemy_answers_every_other_squad_with_its_counter() => TestGame.Run(TestTutorial.Options, game =>
     {
-        const int Barrage = 50, Tank = 559, Rocketmen = 533, Corner = 75;
+        const int Corner = 75;
         var battle = game.StartTraining(5);
         game.WaitUntil("free play", () => !Overlay.BlockEnable);
         List<int> answers = [];
-        foreach (var card in new[] { Tank, Barrage, Guard, Barrage, Riflemen, Buggy })
+        foreach (var card in new[] { Sid.Tank, Sid.Barrage, Sid.Guard, Sid.Barrage, Sid.Riflemen, Sid.Buggy })
         {
             battle.CardUse(battle.PlayerFraction, card, battle.GetPlayer(battle.PlayerFraction)!.StartPosition, Corner);
         }
@@ -217,7 +215,7 @@ public sealed class TrainingBattleTests
         game.Pass(6.9f);
         Assert.Empty(answers);
         game.Pass(5);
-        Assert.Equal([Buggy, Rocketmen], answers);
+        Assert.Equal([Sid.Buggy, Sid.Rocketmen], answers);
         Assert.Null(Overlay.HandPointer.Target);
     });
 
@@ -226,7 +224,7 @@ public sealed class TrainingBattleTests
     {
         game.StartAt(TutorialStep.Map_Tutorial_2);
         MainWindow.Instance!.OpenCardsWindow();
-        MainWindow.Instance.OpenUpgradeCardWindow(Riflemen);
+        MainWindow.Instance.OpenUpgradeCardWindow(Sid.Riflemen);
         game.Pass(1);
 
         foreach (var button in new[] { MainWindow.Instance.BackBtn.Node, MainWindow.Instance.mapButton.Node, ManagerUtility.WindowManager.GetWindow<WindowBattle>()!.fightButton })

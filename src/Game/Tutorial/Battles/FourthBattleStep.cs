@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Data.Cards;

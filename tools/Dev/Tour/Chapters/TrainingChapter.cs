@@ -1,9 +1,8 @@
 using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Registry;
-using GaleFront.Game.Tutorial;
-using GaleFront.Game.Tutorial.Battles;
 using GaleFront.Game.Tutorial.Overlay;
+using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
@@ -95,6 +94,16 @@ internal abstract class TrainingChapter(int number) : Chapter
     {
         protected override void InTheMenu()
         {
+            // Where the upgrade of the step before leaves the player.
+            MainWindow.Instance!.OpenCardsWindow();
+            MainWindow.Instance.OpenUpgradeCardWindow(Sid.Riflemen);
+            foreach (var button in new[] { "back-button", "front-button" })
+            {
+                Game.Pass(1.5f);
+                ShootNext(button);
+                Game.Tap(Overlay.HandPointer.Target!.Point);
+            }
+
             Game.Pass(1.5f);
             ShootNext("fight-button");
         }
@@ -137,7 +146,7 @@ internal abstract class TrainingChapter(int number) : Chapter
 
             while (!Battle.GetPlayer(Battle.PlayerFraction)!.IsUnitsInMapFull)
             {
-                Battle.CreateUnit(Battle.PlayerFraction, TutorialStepBase.tankSid, Reserve, Reserve, 1);
+                Battle.CreateUnit(Battle.PlayerFraction, Sid.Tank, Reserve, Reserve, 1);
             }
 
             Game.Tap(Battle.PlayerHand!.Cards.First(card => card is { CardUseLimit: true, mayBeUsable: true }));
