@@ -70,6 +70,8 @@ public sealed class Player
 
     // Linking and feedback
 
+    public FeedbackRecord Feedback { get; set; } = new();
+
     // Rating
 
     public BattleRecord Lifetime { get; set; } = new();

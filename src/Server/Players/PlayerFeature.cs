@@ -5,7 +5,6 @@ internal sealed class PlayerFeature : Feature
 {
     public override IEnumerable<Route> Routes =>
     [
-        Route.WithoutToken("user", "auth", PlayerActions.Auth),
         new("user", "state", PlayerActions.State),
         new("user", "changeOnlineStatus", PlayerActions.ChangeOnlineStatus),
         new("user", "getAkaExample", NameActions.Propose),

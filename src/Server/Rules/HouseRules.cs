@@ -2,12 +2,14 @@ namespace GaleFront.Server.Rules;
 
 /// <summary>The rules that only the server needs, from content/data/server.json.</summary>
 /// <param name="FewestDeckCards">Not counting the hero.</param>
+/// <param name="FeedbackGold">For a player's first feedback.</param>
 /// <param name="FirstChests">The chests of a player's first wins, in order.</param>
 /// <param name="ChestWeights">How often each chest comes for the wins after those.</param>
 /// <param name="SoldForGold">The materials that can be bought at their gold price.</param>
 public sealed record HouseRules(
     StartingAccount Start,
     int FewestDeckCards,
+    int FeedbackGold,
     int ChestSlots,
     IReadOnlyList<int> FirstChests,
     IReadOnlyDictionary<int, int> ChestWeights,

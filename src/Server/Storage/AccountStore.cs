@@ -37,22 +37,8 @@ public sealed class AccountStore
     public GameRules Rules => content.EditionAt(options.Time.GetUtcNow()).Rules;
 
     /// <summary>Issues a new token for the device's account, which is created at the first call.</summary>
-    public Session SignIn(string deviceId) => Transact(transaction =>
-    {
-        var device = Hash(deviceId);
-        var playerId = PlayerOf(device) ?? Register(transaction, device);
-        var session = new Session(playerId, RandomNumberGenerator.GetHexString(TokenLength, lowercase: true));
-        database.Execute("INSERT INTO tokens (hash, player) VALUES (?1, ?2)", Hash(session.Token), playerId);
-        database.Execute(
-            "DELETE FROM tokens WHERE serial IN (SELECT serial FROM tokens WHERE player = ?1 ORDER BY serial DESC LIMIT -1 OFFSET ?2)",
-            playerId,
-            TokensPerPlayer);
-
-        var account = Open(transaction, playerId);
-        account.SetPresence(Presence.Online);
-        account.SettleAbandonedBattles();
-        return session;
-    });
+    public Session SignIn(string deviceId) =>
+        Transact(transaction => StartSession(transaction, PlayerOfDevice(deviceId) ?? Register(transaction, Hash(deviceId))));
 
     /// <summary>
     /// Names the device of the player in whose data folder this server lives. Should they lose their device id with a damaged file, the next
@@ -100,11 +86,36 @@ public sealed class AccountStore
         return result;
     });
 
+    /// <summary>Gives the device to this player from now on, and issues a token. The caller has made sure that the sender may.</summary>
+    internal Session SignInAs(Transaction transaction, string deviceId, string playerId)
+    {
+        database.Execute("INSERT OR REPLACE INTO devices (hash, player) VALUES (?1, ?2)", Hash(deviceId), playerId);
+        return StartSession(transaction, playerId);
+    }
+
+    /// <summary>For use inside a transaction.</summary>
+    internal string? PlayerOfDevice(string deviceId) => PlayerOf(Hash(deviceId));
+
+    // A device id opens its account just as a token does, so neither is stored as it is.
+    internal static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+
     private static Account Open(Transaction transaction, string playerId) =>
         transaction.Find(playerId) ?? throw new KeyNotFoundException($"There is no player {playerId}.");
 
-    // A device id opens its account just as a token does, so neither is stored as it is.
-    private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+    private Session StartSession(Transaction transaction, string playerId)
+    {
+        var session = new Session(playerId, RandomNumberGenerator.GetHexString(TokenLength, lowercase: true));
+        database.Execute("INSERT INTO tokens (hash, player) VALUES (?1, ?2)", Hash(session.Token), playerId);
+        database.Execute(
+            "DELETE FROM tokens WHERE serial IN (SELECT serial FROM tokens WHERE player = ?1 ORDER BY serial DESC LIMIT -1 OFFSET ?2)",
+            playerId,
+            TokensPerPlayer);
+
+        var account = Open(transaction, playerId);
+        account.SetPresence(Presence.Online);
+        account.SettleAbandonedBattles();
+        return session;
+    }
 
     private string? PlayerOf(byte[] device) => database.Value<string>("SELECT player FROM devices WHERE hash = ?1", device);
 

@@ -17,5 +17,6 @@ internal static class Schema
     [
         Accounts,
         PaidWinsFollowTheDay,
+        TransferCodes.Table,
     ];
 }

@@ -22,4 +22,8 @@ public enum ReplyCode
     AlreadyTaken = 80,
     WrongToken = 87,
     ChestNotReady = 88,
+    HasAnotherCode = 100,
+    CodeOfAnotherAccount = 101,
+    UnknownTransferCode = 102,
+    TwoAccounts = 200,
 }
