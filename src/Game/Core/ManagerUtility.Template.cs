@@ -30,7 +30,7 @@ public sealed partial class ManagerUtility
             Template<UnixTime>(),
             Template<StockManager>(),
             Template<WindowManager>(),
-            Template(AnalyticsManager.Build),
+            Template<AnalyticsManager>(),
         ],
     });
 }

@@ -4,7 +4,7 @@ using GaleFront.Platform.Storage;
 
 namespace GaleFront.Platform.Analytics;
 
-/// <summary>The analytics service: one JSON line for each event in the data folder. Nothing leaves the machine.</summary>
+/// <summary>One JSON line for each event of each analytics service, in the data folder. Nothing leaves the machine.</summary>
 public static class AnalyticsFile
 {
     private const long RollOverSize = 2 * 1024 * 1024;
@@ -17,11 +17,12 @@ public static class AnalyticsFile
 
     public static string Path => DataFolder.PathOf("analytics.jsonl");
 
-    public static void SetCurrentLevel(int level) => Append("CurrentLevel", new Dictionary<string, object> { ["level"] = level });
+    public static void SetCurrentLevel(int level) => AnalyticsService.Product.Report("CurrentLevel", new() { ["level"] = level });
 
-    public static void Append(string eventName, IReadOnlyDictionary<string, object> data)
+    /// <summary>Gives null, or why the line was not written.</summary>
+    internal static string? Append(string service, string eventName, IReadOnlyDictionary<string, object> data)
     {
-        var line = JsonSerializer.Serialize(new { time = Clock.UtcNow, @event = eventName, data }, Options);
+        var line = JsonSerializer.Serialize(new { time = Clock.UtcNow, service, @event = eventName, data }, Options);
         try
         {
             Directory.CreateDirectory(DataFolder.Root);
@@ -31,10 +32,12 @@ public static class AnalyticsFile
             }
 
             File.AppendAllText(Path, line + "\n");
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The analytics event {eventName} was not written: {exception.Message}");
+            return exception.Message;
         }
     }
 }

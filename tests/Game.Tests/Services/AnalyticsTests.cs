@@ -16,7 +16,8 @@ public sealed class AnalyticsTests
     {
         ManagerUtility.AnalyticsManager.ExtractCurrencyAccrual(JObject.Parse("""{"2":"15","20":3,"544":40}"""), CurrencySourceType.BattleReward);
 
-        var accruals = File.ReadLines(AnalyticsFile.Path).Select(JObject.Parse).Where(line => (string?)line["event"] == "CurrencyAccrual");
+        var accruals = File.ReadLines(AnalyticsFile.Path).Select(JObject.Parse)
+            .Where(line => (string?)line["service"] == "engine" && (string?)line["event"] == "CurrencyAccrual");
         Assert.Equal(["Gold 15 BattleReward 1 1", "Oren 40 BattleReward 1 1"], accruals.Select(line => string.Join(' ', line["data"]!.Values())));
     });
 

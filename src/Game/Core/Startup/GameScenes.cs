@@ -5,6 +5,8 @@ using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Realtime;
+using GaleFront.Game.Services.Analytics.Senders;
+using GaleFront.Game.Services.Notifications;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Account;
@@ -54,6 +56,8 @@ public static class GameScenes
         var version = Kit.Note().Outlined().At(Anchor.BottomRight, Theme.Margin, Theme.Gap).With(new AppVersionView());
         scene.Add(Kit.Canvas(0, title, support.At(Anchor.TopRight, Theme.Margin, Theme.Margin), version).Tagged(Canvases.LoadingTag));
         support.OnClick = scene.Add(new ApplicationLoader { loaderWindow = title, supportBtn = support.Node }).OpenSupportWindow;
+        scene.Add(AnalyticsSenders.Build());
+        scene.Add(new RemoteNotification());
     }
 
     private static void Menu(Scene scene)

@@ -18,13 +18,6 @@ public sealed class AnalyticsManager : Component
 
     private static int UserLevel => ManagerUtility.User.UserInfoData.level;
 
-    public static AnalyticsManager Build()
-    {
-        var node = new Node(nameof(AnalyticsManager));
-        node.Add(new FileAnalytics());
-        return node.Add(new AnalyticsManager());
-    }
-
     /// <summary>A rating as events report it: "75-150" for 149.</summary>
     public static string RatingBucket(int rating)
     {
