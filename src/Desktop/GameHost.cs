@@ -28,6 +28,7 @@ public static class GameHost
         var home = new TaskCompletionSource();
         using var speaker = Speaker.Open(notBefore: home.Task);
         settings[Settings.ServerUrlKey] = remoteServer ?? server?.WaitForUrl(log);
+        settings[Settings.BuiltInServerKey] = server is null ? null : "yes";
 
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");
         GameClient.Launch(settings);

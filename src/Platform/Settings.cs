@@ -9,6 +9,9 @@ public static class Settings
     public const string DataDirKey = "DataDir";
     public const string LanguageKey = "Language";
     public const string CheckSaltKey = "CheckSalt";
+    public const string StoreUrlKey = "StoreUrl";
+    public const string PrivacyPolicyUrlKey = "PrivacyPolicyUrl";
+    public const string BuiltInServerKey = "BuiltInServer";
     public const string TutorialKey = "Tutorial";
 
     private const string FileName = "settings.json";
@@ -18,6 +21,9 @@ public static class Settings
 
     /// <summary>The game server's base address, without a trailing slash.</summary>
     public static string ServerUrl => Address(ServerUrlKey) ?? "";
+
+    /// <summary>Set by the host when the server, and so the account, lives in the data folder.</summary>
+    public static bool HasBuiltInServer => Get(BuiltInServerKey) is not null;
 
     /// <summary>The host of texts, bundles and pictures: the game server unless another one is set.</summary>
     public static string ResourcesUrl => (Address("ResourceHostUrl") ?? ServerUrl) + "/resources/";

@@ -21,6 +21,12 @@ internal sealed class TestDisplay : IDisposable
 
     public string Name => display.Name;
 
+    public void UseLayout(string keyboardLayout)
+    {
+        using var tool = Process.Start("setxkbmap", ["-display", display.Name, keyboardLayout]);
+        tool.WaitForExit();
+    }
+
     /// <summary>Runs a chain of xdotool commands, in which %1 is the game's window.</summary>
     public string Do(string commands)
     {

@@ -3,7 +3,7 @@ using GaleFront.Game.Battle.Map;
 namespace GaleFront.Desktop.Tests;
 
 // One class, so that they take turns: a process has only one connection to a display.
-public sealed class WindowTests
+public sealed partial class WindowTests
 {
     private static readonly WindowSize Size = new(640, 360);
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);

@@ -1,4 +1,5 @@
 using GaleFront.Game.Core;
+using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Pass;
 
@@ -11,6 +12,7 @@ public static class Interruptions
 
     private static readonly Dictionary<Type, Action<TestGame>> Ways = new()
     {
+        [typeof(WindowRateGame)] = game => game.TapThrough("WindowRateGame/CloseButton"),
         [typeof(WindowBattlePass)] = PassSteps.LeavePass,
     };
 

@@ -126,7 +126,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Passes on what the game asks of the system: typed text, and a screen that stays on.</summary>
-    internal void FollowRequests()
+    public void FollowRequests()
     {
         if (Input.WantsText != SDL_TextInputActive(window))
         {

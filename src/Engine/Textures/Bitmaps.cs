@@ -13,6 +13,15 @@ public static class Bitmaps
         return bitmap is null ? null : new Texture(bitmap.Width, bitmap.Height, bitmap.Bytes);
     }
 
+    /// <summary>A PNG file of a texture that has its pixels at hand, without their alpha.</summary>
+    public static byte[] EncodePng(Texture texture)
+    {
+        using var image = SKImage.FromPixelCopy(Format(texture.Width, texture.Height).WithAlphaType(SKAlphaType.Opaque), texture.Pixels);
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 3))!;
+        return png.ToArray();
+    }
+
     /// <summary>Lays the textures out on a square grid, shrinking those that outgrow their cell. The places are as <see cref="Sprite.Uv"/> takes them.</summary>
     public static (Texture Atlas, Rect[] Places) Pack(IReadOnlyList<Texture> textures, int size, int padding)
     {

@@ -1,5 +1,4 @@
 using GaleFront.Platform;
-using SkiaSharp;
 
 namespace GaleFront.Dev.Tour;
 
@@ -54,11 +53,8 @@ internal abstract class Chapter
 
         var frame = Graphics.Screenshot();
         device.Finish();
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(frame.Width, frame.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), frame.Pixels);
-        using var pixels = image.PeekPixels();
-        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 3))!;
         var path = Path.Combine(Plan.Folder, $"{Name}-{name}.png");
-        File.WriteAllBytes(path, png.AsSpan());
+        File.WriteAllBytes(path, Bitmaps.EncodePng(frame));
         Console.Error.WriteLine($"saved {path}");
 
         foreach (var fault in Proofreader.Faults())

@@ -1,4 +1,6 @@
 using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform;
 using GaleFront.Platform.Bundles;
 using GaleFront.Platform.Storage;
@@ -77,7 +79,7 @@ public sealed partial class AssetBundlesManager
 
     private bool IsCached(string name) => EnableCache && manifest?.HashOf(name) is { } hash && cache.Holds(name, hash);
 
-    private IEnumerator<Wait> LoadBundle(string name, CoReciever slot)
+    private IEnumerator<Wait> LoadBundle(string name, CoReciever<AssetBundle> slot)
     {
         slot.Data = null;
         yield return Wait.For(FileSource == AssetBundlesSource.Remote ? LoadRemote(name, slot) : LoadLocal(name, slot));
@@ -122,7 +124,7 @@ public sealed partial class AssetBundlesManager
         }
     }
 
-    private IEnumerator<Wait> LoadRemote(string name, CoReciever slot)
+    private IEnumerator<Wait> LoadRemote(string name, CoReciever<AssetBundle> slot)
     {
         var start = bytesLoaded;
         for (var attempt = 1; ; attempt++)
@@ -164,7 +166,7 @@ public sealed partial class AssetBundlesManager
         }
     }
 
-    private IEnumerator<Wait> LoadLocal(string name, CoReciever slot)
+    private IEnumerator<Wait> LoadLocal(string name, CoReciever<AssetBundle> slot)
     {
         var request = BundleRequest.Open(LocalFolder, name);
         yield return Wait.For(request);

@@ -4,8 +4,11 @@ using GaleFront.Game.Core.Sprites;
 using GaleFront.Game.Data.Assets;
 using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Leagues;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Core.Bundles;
@@ -39,6 +42,9 @@ public sealed partial class AssetBundlesManager : Component
     public event Action? OnBundlesLoaded;
 
     public event Action<string>? OnVersionRetrieved;
+
+    /// <summary>The version of the bundles on the server; null until it has been asked.</summary>
+    public string? RetrievedVersion { get; private set; }
 
     /// <summary>The templates of units and supports by sid.</summary>
     public Dictionary<int, Func<Node>> Units { get; } = [];
@@ -125,13 +131,14 @@ public sealed partial class AssetBundlesManager : Component
 
     private IEnumerator<Wait> OfferLoading()
     {
-        var slot = new CoReciever();
+        var slot = new CoReciever<AssetBundle>();
         yield return Wait.For(LoadBundle(AssetBundlesVersionControl.BundleName, slot));
 
         // Whoever asked until now is served by this run, as nothing has been chosen yet.
         runWanted = false;
         var version = slot.Data?.LoadAsset<AssetBundlesVersionControl>(AssetBundlesVersionControl.AssetName)?.assetBundlesVersion;
-        OnVersionRetrieved?.Invoke(version ?? "");
+        RetrievedVersion = version ?? "";
+        OnVersionRetrieved?.Invoke(RetrievedVersion);
         if (version != App.Version)
         {
             SystemMessage.Instance.Show("Old asset bundles!", OldBundlesNoticeTime, ManagerUtility.CloseGame, "Close");
@@ -167,7 +174,7 @@ public sealed partial class AssetBundlesManager : Component
         downloadingBundles = true;
     }
 
-    private IEnumerator<Wait> LoadAssetBundles(CoReciever slot)
+    private IEnumerator<Wait> LoadAssetBundles(CoReciever<AssetBundle> slot)
     {
         Log.Info("<color=green>Bundles load started!</color>");
         bytesLoaded = 0;
@@ -198,7 +205,7 @@ public sealed partial class AssetBundlesManager : Component
         firstLoad = false;
     }
 
-    private IEnumerator<Wait> LoadChests(CoReciever slot)
+    private IEnumerator<Wait> LoadChests(CoReciever<AssetBundle> slot)
     {
         yield return Wait.For(LoadBundle(ChestsBundle, slot));
         ChestsAsset = slot.Data?.LoadAsset<BundleIndex>(nameof(ChestsAsset)) is { } index ? ChestsAsset.Of(index.Names) : null;
@@ -211,7 +218,7 @@ public sealed partial class AssetBundlesManager : Component
         IntegrateChestsAsset(ChestsAsset);
     }
 
-    private IEnumerator<Wait> LoadAtlases(CoReciever slot)
+    private IEnumerator<Wait> LoadAtlases(CoReciever<AssetBundle> slot)
     {
         yield return Wait.For(LoadBundle("atlases/heroimages", slot));
         var heroes = SpriteAtlas.Read(slot.Data, "HeroImages");
@@ -223,7 +230,7 @@ public sealed partial class AssetBundlesManager : Component
         ManagerUtility.Sprite.SetOfferAtlas(SpriteAtlas.Read(slot.Data, "OfferBackgrounds"));
     }
 
-    private IEnumerator<Wait> LoadLeague(int league, CoReciever slot)
+    private IEnumerator<Wait> LoadLeague(int league, CoReciever<AssetBundle> slot)
     {
         if (!loadedBundles.Contains(MapsBundle(league)))
         {

@@ -1,9 +1,7 @@
-using GaleFront.Platform.Bundles;
-
 namespace GaleFront.Game.Core.Bundles;
 
-/// <summary>The slot in which a loading routine leaves its bundle for the routine that waits for it.</summary>
-public sealed class CoReciever
+/// <summary>The slot in which a loading routine leaves its result for the routine that waits for it.</summary>
+public sealed class CoReciever<T> where T : class
 {
-    public AssetBundle? Data { get; set; }
+    public T? Data { get; set; }
 }

@@ -9,8 +9,8 @@ namespace GaleFront.Game.Core.Persistence;
 /// <summary>The player's settings, and small marks of what the menus have already shown.</summary>
 public sealed class LocalGameSettingsData : LocalDataBase
 {
-    private const int LowestFrameRate = 30;
-    private const int HighestFrameRate = 60;
+    public const int LowestFrameRate = 30;
+    public const int HighestFrameRate = 60;
 
     public bool IsSfxOn;
     public bool IsMusicOn;
@@ -46,10 +46,7 @@ public sealed class LocalGameSettingsData : LocalDataBase
     /// <summary>Applies the settings; the texts must be loaded by then.</summary>
     public void Init()
     {
-        (IsMusicOn ? (Action)SoundUtils.UnmuteAllPlaylists : SoundUtils.MuteAllPlaylists)();
-        (IsSfxOn ? (Action)SoundUtils.UnmuteAllSfx : SoundUtils.MuteAllSfx)();
-        SoundUtils.SetMasterSfxVolume(SfxVolume);
-        SoundUtils.SetMasterPlaylistVolume(MusicVolume);
+        ApplySound();
         App.TargetFrameRate = FPS;
         WindowBattlePreparation.OnGameModeChanged -= SetLastGameMode;
         WindowBattlePreparation.OnGameModeChanged += SetLastGameMode;
@@ -58,6 +55,14 @@ public sealed class LocalGameSettingsData : LocalDataBase
         selectedLanguage = Lang.languagesList.Contains(selectedLanguage) ? selectedLanguage : SystemLanguage;
         Lang.ChangeLanguage(selectedLanguage);
         Lang.OnLanguageChanged += () => selectedLanguage = Lang.currentLanguage!;
+    }
+
+    public void ApplySound()
+    {
+        (IsMusicOn ? (Action)SoundUtils.UnmuteAllPlaylists : SoundUtils.MuteAllPlaylists)();
+        (IsSfxOn ? (Action)SoundUtils.UnmuteAllSfx : SoundUtils.MuteAllSfx)();
+        SoundUtils.SetMasterSfxVolume(SfxVolume);
+        SoundUtils.SetMasterPlaylistVolume(MusicVolume);
     }
 
     public int GetSpecialOfferListCount() => previousSpecialOffers.Count;

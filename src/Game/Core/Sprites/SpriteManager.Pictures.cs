@@ -67,8 +67,8 @@ public sealed partial class SpriteManager
     public Sprite unlockedSprite => Pictures.Get("icon_unlock");
     public Sprite noInternetSprite => Pictures.Get("icon_no_connection");
     public Sprite copiedToClipboardSprite => Pictures.Get("icon_copy");
-    public Sprite facebookSprite => Pictures.Get("icon_globe");
-    public Sprite googleSprite => Pictures.Get("icon_play");
+    public Sprite facebookSprite => Pictures.Get("icon_key");
+    public Sprite googleSprite => Pictures.Get("icon_computer");
     public Sprite iosSprite => Pictures.Get("icon_play");
     public Sprite noAvatarSprite => Pictures.Get("icon_avatar");
     public Sprite noClanSprite => Pictures.Get("icon_no_clan");

@@ -8,6 +8,7 @@ using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Shell.Loading;
 using GaleFront.Platform;
@@ -189,7 +190,6 @@ public sealed class ApplicationLoader : Component
 
     private IEnumerator<Wait> WaitForGetScreenshotForReport()
     {
-        DebugConsole.Screenshot = null;
         yield return Wait.For(DebugConsole.CaptureScreenshot());
         HoldMenu(ManagerUtility.WindowManager.OpenWindow<WindowSupport>(null, () => HoldMenu(false)) != null);
     }

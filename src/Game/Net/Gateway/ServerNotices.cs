@@ -24,7 +24,7 @@ internal static class ServerNotices
 
     public static void UpdateNeeded() => Show(TextTranslate.GetTextByPath(UpdateNeededKey), seconds: 4, UpdateKey, () =>
     {
-        StorePage.Open();
+        Browser.Open(Settings.Get(Settings.StoreUrlKey));
         ManagerUtility.CloseGame();
     });
 

@@ -1,21 +1,314 @@
+using GaleFront.Game.Core.Bundles;
+using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Account;
+using GaleFront.Game.Net.Requests.Social;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Account.Linking;
+using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Platform;
+using GaleFront.Platform.Social;
+using GaleFront.Platform.Web;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Services.SignIn;
 
-/// <summary>The social network login, as far as signing in needs it: its events, and logging out.</summary>
+/// <summary>
+/// Ties the account to a social login, by which another installation can find it. A login that the server refuses is dropped again,
+/// and only one that it has answered is saved.
+/// </summary>
 public sealed class FBManager : Component
 {
+    private const string FriendsQuery = "me?fields=friends";
+
+    private static readonly string[] ReadPermissions = ["public_profile", "user_friends"];
+
+    private Action? onLinked;
+
     public Action<SignType, SignIDData>? OnLogIn { get; set; }
 
     public Action<SignType>? OnLogOut { get; set; }
 
     public Action<JObject>? OnGetFriendsList { get; set; }
 
-    /// <summary>The social account turned out to belong to another player, who is about to be signed in.</summary>
+    /// <summary>The login turned out to belong to another account, and the player is about to choose between the two.</summary>
     public Action? OnLinkByOtherUser { get; set; }
 
-    public void LogOut() => OnLogOut?.Invoke(SignType.ViaSocialID);
+    public required ISocialNetwork Network { get; set; }
 
-    /// <summary>No social network is connected, so nothing is posted.</summary>
-    public void Share(string link, string title, string description) => Log.Info($"Not shared: {title} ({description}) {link}");
+    public string androidAppLink { get; init; } = "";
+
+    public string? currentAccessTokenString { get; set; }
+
+    public string? userID { get; set; }
+
+    public List<FBFriendData> fbFriendsList { get; set; } = [];
+
+    public bool IsLoggedIn => Network.CurrentToken is not null;
+
+    public bool IsHasSavedToken => !string.IsNullOrEmpty(SavedToken);
+
+    private static string? SavedToken => LocalPlayerDataManager.Instance?.LocalFBData.TokenString;
+
+    public static string GetAvatarUrl(string id, float size) => Settings.Get(FBFriendData.PictureUrlKey) is null ? "" : new FBFriendData { id = id }.GetAvatarUrl(size);
+
+    public static IEnumerator<Wait> GetAvatarCoroutine(string url, CoReciever<Texture> reciever)
+    {
+        if (url == "")
+        {
+            yield break;
+        }
+
+        using var request = Http.Get(url);
+        yield return Wait.For(request);
+        reciever.Data = request.Succeeded ? Bitmaps.Decode(request.Bytes) : null;
+    }
+
+    public void LogIn() => LogIn(null);
+
+    /// <param name="onLinked">Runs when the server has taken the login for this account.</param>
+    public void LogIn(Action? onLinked)
+    {
+        this.onLinked = onLinked;
+        InternetReachability.WarnIfOffline();
+        if (IsLoggedIn)
+        {
+            Network.RefreshToken(OnRefreshAccessToken);
+        }
+        else
+        {
+            Network.LogIn(ReadPermissions, OnLoginCallback);
+        }
+    }
+
+    public void LogOut()
+    {
+        InternetReachability.WarnIfOffline();
+        LogOutLocally();
+        UnlinkSosialID();
+    }
+
+    /// <summary>Forgets the login here, and leaves whatever the server has linked as it is.</summary>
+    public void LogOutLocally()
+    {
+        Network.LogOut();
+        OnLogOut?.Invoke(SignType.ViaSocialID);
+        LocalPlayerDataManager.Instance.SaveAllData();
+    }
+
+    public void ToggleLogInOut()
+    {
+        if (IsLoggedIn)
+        {
+            LogOut();
+        }
+        else
+        {
+            LogIn();
+        }
+    }
+
+    public void UnlinkSosialID() => ServerBridge.SendRequest(new SocialUnlinkResponse(null, OnUnlinkRejection));
+
+    public void SendSocialLinkRequest()
+    {
+        if (InternetReachability.IsInternetConnected)
+        {
+            ServerBridge.SendRequest(new SocialLinkResponse(userID!, OnSosialLinked, OnLinkRejection));
+        }
+        else
+        {
+            DropUnlinkedLogin();
+        }
+    }
+
+    public void GetFriendsList() => Network.Query(FriendsQuery, OnGetFriends);
+
+    public void Share(string url, string title, string description, string? photoUrl = null) =>
+        Network.ShareLink(url, title, description, photoUrl, error => Succeeded("Sharing a link", error));
+
+    /// <summary>There is no way to invite anybody through the network, so this only says what would stand in the way.</summary>
+    public void InviteFriends()
+    {
+        InternetReachability.WarnIfOffline();
+        if (GetAppLink() == "")
+        {
+            TWDebug.Log("There is no app link to invite to.");
+        }
+    }
+
+    public string GetAppLink() => androidAppLink;
+
+    protected override void FirstFrame() => Init(InitCallback);
+
+    protected override void WhenPauseChanged(bool paused)
+    {
+        if (!paused)
+        {
+            Init(Network.ActivateApp);
+        }
+    }
+
+    protected override void WhenDestroyed() => ServerBridge.OnSetUID -= ResumeLogin;
+
+    private static bool Succeeded(string step, string? error)
+    {
+        if (!string.IsNullOrEmpty(error))
+        {
+            Log.Info($"{step} failed: {error}");
+        }
+
+        return string.IsNullOrEmpty(error);
+    }
+
+    private void Init(Action whenInitialized)
+    {
+        if (Network.IsInitialized)
+        {
+            Network.ActivateApp();
+        }
+        else
+        {
+            Network.Init(SavedToken, whenInitialized);
+        }
+    }
+
+    private void InitCallback()
+    {
+        if (!Network.IsInitialized)
+        {
+            Log.Info("The social network is not available.");
+            return;
+        }
+
+        Network.ActivateApp();
+
+        // Until the player is signed in there is no account to link to.
+        if (ServerBridge.UID is null)
+        {
+            ServerBridge.OnSetUID += ResumeLogin;
+        }
+        else
+        {
+            ResumeLogin();
+        }
+    }
+
+    private void ResumeLogin()
+    {
+        ServerBridge.OnSetUID -= ResumeLogin;
+        if (IsHasSavedToken && IsLoggedIn)
+        {
+            LogIn();
+        }
+    }
+
+    private void OnLoginCallback(string? error)
+    {
+        if (Succeeded("The social login", error) && IsLoggedIn)
+        {
+            Network.RefreshToken(OnRefreshAccessToken);
+            var user = ManagerUtility.User;
+            ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.FacebookLogin, new()
+            {
+                ["userLevel"] = user.UserInfoData.level,
+                ["userLeague"] = user.LeagueID,
+                ["userRating"] = AnalyticsManager.RatingBucket(user.GlobalRating),
+            });
+        }
+    }
+
+    private void OnRefreshAccessToken(string? error)
+    {
+        if (Succeeded("Refreshing the social login", error) && Network.CurrentToken is { } token)
+        {
+            currentAccessTokenString = token.Text;
+            userID = token.UserId;
+            SendSocialLinkRequest();
+        }
+    }
+
+    private void OnSosialLinked(JObject reply)
+    {
+        AnnounceLogin();
+        onLinked?.Invoke();
+        onLinked = null;
+    }
+
+    private void OnLinkRejection(JObject? reply, ErrorCode errorCode)
+    {
+        onLinked = null;
+        switch (errorCode)
+        {
+            case ErrorCode.OTHER_ACCOUNT_DETECTED or ErrorCode.SOCIAL_LINKED_BY_OTHER_USER when WindowAccountLink.CanSwitchHere:
+                AnnounceLogin();
+                OfferChoice(reply!);
+                break;
+            case ErrorCode.OTHER_SOCIAL_LINKED:
+                // The account's own login is a good one, and stays.
+                LogOutLocally();
+                SystemMessage.Instance.FBLoginFailed(reply.Member("data").Text() ?? "");
+                break;
+            case ErrorCode.NOT_READY:
+                LogOutLocally();
+                AccountNotices.Show(AccountTexts.CodeAfterTutorial);
+                break;
+            case ErrorCode.NOT_CONVERT_TO_JSON when !IsHasSavedToken:
+                // The server may have taken it all the same, and would refuse any other: the next try must bring this one again.
+                AccountNotices.Show(AccountTexts.NotLinked);
+                break;
+            default:
+                DropUnlinkedLogin();
+                break;
+        }
+    }
+
+    private void OnUnlinkRejection(JObject? reply, ErrorCode errorCode)
+    {
+        if (errorCode == ErrorCode.OTHER_ACCOUNT_DETECTED && WindowAccountLink.CanSwitchHere)
+        {
+            OfferChoice(reply!);
+        }
+    }
+
+    private void OfferChoice(JObject reply)
+    {
+        OnLinkByOtherUser?.Invoke();
+        WindowAccountLink.Open(reply);
+    }
+
+    /// <summary>The records are saved at once: a crash now must not leave the account with a code that nobody has.</summary>
+    private void AnnounceLogin()
+    {
+        var ids = SocialManager.Instance;
+        OnLogIn?.Invoke(SignType.ViaSocialID, new SignIDData(ids.DeviceID, ids.AndroidID, ids.AppleID, userID, currentAccessTokenString));
+        LocalPlayerDataManager.Instance.SaveAllData();
+    }
+
+    private void DropUnlinkedLogin()
+    {
+        if (!IsHasSavedToken)
+        {
+            Network.LogOut();
+            AccountNotices.Show(AccountTexts.NotLinked);
+        }
+    }
+
+    private void OnGetFriends(string? error, string? result)
+    {
+        if (!Succeeded("The friends query", error) || result is null)
+        {
+            return;
+        }
+
+        List<FBFriendData> friends = [.. JObject.Parse(result).Member("friends").Member("data").Records<FBFriendData>()];
+        if (friends.Count > 0)
+        {
+            fbFriendsList = friends;
+            ServerBridge.SendRequest(new AddFBFriendsResponse(friends, OnGetFriendsList));
+        }
+    }
 }

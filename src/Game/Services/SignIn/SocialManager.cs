@@ -3,7 +3,9 @@ using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Net.State;
+using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Platform.Identity;
+using GaleFront.Platform.Social;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Services.SignIn;
@@ -34,6 +36,8 @@ public sealed class SocialManager : Component
 
     public FBManager FBManager => field ??= Require<FBManager>();
 
+    public Sharing Sharing => field ??= Require<Sharing>();
+
     public Texture? AvatarTexture { get; private set; }
 
     public string? UserID => ServerBridge.UID;
@@ -51,7 +55,8 @@ public sealed class SocialManager : Component
     public static SocialManager Build()
     {
         var node = new Node(nameof(SocialManager));
-        node.Add(new FBManager());
+        var sharing = node.Add(new Sharing());
+        node.Add(new FBManager { Network = new TransferCodeLogin(WindowTransferCode.Ask, (text, url) => sharing.SharingPost(text, url, makeScreenshot: false)) });
         return node.Add(new SocialManager { authViaDeviceID = false });
     }
 
@@ -168,7 +173,9 @@ public sealed class SocialManager : Component
         }
 
         retriedWithoutSocialID = true;
-        FBManager.LogOut();
+
+        // There is no token yet, and no link left to undo.
+        FBManager.LogOutLocally();
         SendUIDRequest();
     }
 

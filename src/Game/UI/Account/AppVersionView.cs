@@ -1,7 +1,32 @@
+using GaleFront.Game.Net.Gateway;
+
 namespace GaleFront.Game.UI.Account;
 
-/// <summary>Shows the application's version in its node's label.</summary>
+/// <summary>Shows the versions of the application and of its bundles in its node's label.</summary>
 public sealed class AppVersionView : Component
 {
-    public void Initialize() => Require<Label>().Text = $"v.{App.Version}";
+    private string appVersion = "";
+    private string assetBundlesVersion = "";
+
+    public void Initialize()
+    {
+        appVersion = $"v.{App.Version}";
+        ManagerUtility.Bundles.OnVersionRetrieved += AssetBundlesVersionRetrieved;
+        UpdateVersionText();
+        if (ManagerUtility.Bundles.RetrievedVersion is { } known)
+        {
+            AssetBundlesVersionRetrieved(known);
+        }
+    }
+
+    public void UpdateVersionText() => Require<Label>().Text = $"{appVersion} {assetBundlesVersion}";
+
+    public void AssetBundlesVersionRetrieved(string assetBundlesVersion)
+    {
+        ManagerUtility.Bundles.OnVersionRetrieved -= AssetBundlesVersionRetrieved;
+        this.assetBundlesVersion = $"ab v. {assetBundlesVersion}";
+        UpdateVersionText();
+    }
+
+    protected override void WhenDestroyed() => ManagerUtility.Bundles?.OnVersionRetrieved -= AssetBundlesVersionRetrieved;
 }

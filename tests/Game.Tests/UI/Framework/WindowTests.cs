@@ -1,5 +1,6 @@
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Account.Linking;
+using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Social;
 
 namespace GaleFront.Game.Tests.UI.Framework;
@@ -68,7 +69,7 @@ public sealed class WindowTests
     [Fact]
     public Task Queued_windows_follow_one_another_by_type_and_pass_over_those_that_cannot_open() => TestGame.Run(game =>
     {
-        UseWindows(Bare<WindowRateGame>(), Bare<WindowLeagueReached>());
+        UseWindows(new WindowTemplate(typeof(WindowGoogleLogin), Build: null, new()), Bare<WindowLeagueReached>());
         var closed = new List<string>();
         ManagerUtility.LevelLoader.GoToMenu();
         game.Step();

@@ -1,4 +1,4 @@
-using GaleFront.Game.DevTools;
+using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Framework.Windows;
 
@@ -39,7 +39,7 @@ public sealed class RightPanel : SidePanel
     /// <summary>A report sent from the settings shows the battle as it was before the window covered it.</summary>
     private IEnumerator<Wait> WaitForGetScreenshotForReport()
     {
-        yield return Wait.For(ReportScreenshot.Capture());
+        yield return Wait.For(DebugConsole.CaptureScreenshot());
         ManagerUtility.WindowManager.AddWindowToQueue<WindowSettings>(null, WindowPriority.OverOtherWindows, null);
         waitForGetScreenshotCoroutine = null;
     }

@@ -1,6 +1,7 @@
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Identity;
 using Newtonsoft.Json.Linq;
@@ -65,8 +66,7 @@ public sealed class AuthenticateResponse(
                 break;
             case ErrorCode.OTHER_ACCOUNT_DETECTED:
                 Log.Info("OTHER ACCOUT DETECTED!");
-                ManagerUtility.WindowManager.AddWindowToQueue<WindowAccountLink>(
-                    new() { ["jsonData"] = reply! }, WindowPriority.OverOtherWindows, null);
+                WindowAccountLink.Open(reply!);
                 break;
             case ErrorCode.NO_SOCIAL_LINKED:
                 // The sign-in service tries again without the social id.

@@ -1,4 +1,5 @@
 using GaleFront.Game.Net.Gateway;
+using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Net.Requests.Service;
 
@@ -6,4 +7,10 @@ namespace GaleFront.Game.Net.Requests.Service;
 public sealed class RateAppResponse : TypicalResponse
 {
     public override RequestMap Request() => Signed("user", "rateApp");
+
+    public override void OnSuccess(JObject reply)
+    {
+        base.OnSuccess(reply);
+        User.UserInfoData.appRated = true;
+    }
 }

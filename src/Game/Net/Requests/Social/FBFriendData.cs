@@ -5,6 +5,8 @@ namespace GaleFront.Game.Net.Requests.Social;
 /// <summary>One friend as the social network lists them.</summary>
 public sealed class FBFriendData
 {
+    public const string PictureUrlKey = "SocialPictureUrl";
+
     private const string Ellipsis = "...";
 
     public string name = "";
@@ -12,7 +14,7 @@ public sealed class FBFriendData
     public string UID = "Undefined";
 
     public string GetAvatarUrl(float size) => FormattableString.Invariant(
-        $"{Settings.Address("SocialPictureUrl")}/{Uri.EscapeDataString(id)}/picture?type=square&width={size}&height={size}");
+        $"{Settings.Address(PictureUrlKey)}/{Uri.EscapeDataString(id)}/picture?type=square&width={size}&height={size}");
 
     public string GetCroppedName(int length)
     {

@@ -1,5 +1,6 @@
 using GaleFront.Game.UI.Progress.Pass;
-using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Account.Linking;
+using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Progress;
 using GaleFront.Game.UI.Progress.Chests.Opening;

@@ -1,5 +1,8 @@
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.UI.Account;
+using GaleFront.Game.UI.Account.Linking;
+using GaleFront.Game.UI.Account.News;
+using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Cards.Deck;
 using GaleFront.Game.UI.Cards.Explainers;
 using GaleFront.Game.UI.Cards.Info;
@@ -102,12 +105,17 @@ public static class WindowTable
         ComingSoon<WindowOfferInfo>(Dialog),
 
         // The account
-        ComingSoon<WindowAccountLink>(Question),
-        ComingSoon<WindowGoogleLogin>(Dialog),
-        ComingSoon<WindowRateGame>(Dialog),
-        ComingSoon<WindowSettings>(Dialog),
+        Row(WindowSettings.Build, Dialog),
+        Row(WindowAccountSync.Build, Dialog),
+        Row(WindowTransferCode.Build, Dialog),
+        Row(WindowAccountLink.Build, Question),
+        Row(WindowGoogleLogin.Build, Dialog),
+        Row(WindowSupport.Build, Dialog),
+        Row(WindowRateGame.Build, Dialog),
+        Row(WindowFeedback.Build, Dialog),
+        Row(WindowNews.Build, Page),
+        Row(WindowReplays.Build, Page),
         ComingSoon<WindowPlayerInfo>(Page),
-        ComingSoon<WindowSupport>(Dialog),
     ];
 
     /// <summary>Whether a side button leads anywhere yet.</summary>

@@ -1,0 +1,34 @@
+using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
+
+namespace GaleFront.Game.UI.Account.News;
+
+/// <summary>The list of recorded battles, filled with samples.</summary>
+public sealed class WindowReplays : Window
+{
+    private const int Rows = 5;
+
+    private RectNode replaysHolder = null!;
+
+    public static WindowReplays Build() => Kit.Page<WindowReplays>(window =>
+    [
+        Kit.Column(
+            Kit.Title(AccountTexts.Replays),
+            Kit.Panel(PanelStyle.Well, Kit.Scroll(Axis.Vertical, Kit.Column().Pad(Theme.Gap).Into(out window.replaysHolder)).Fill(new Insets(0, 6))).Grow())
+            .Fill(MainWindow.PageArea),
+    ]);
+
+    public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
+    {
+        base.OpenWindow(id, contentParams, OnClose);
+        foreach (var row in replaysHolder.Children.ToArray())
+        {
+            row.DestroyNow();
+        }
+
+        for (var i = 0; i < Rows; i++)
+        {
+            ReplayItemUI.Build().Spawn(replaysHolder).Init();
+        }
+    }
+}

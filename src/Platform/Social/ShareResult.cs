@@ -1,0 +1,8 @@
+namespace GaleFront.Platform.Social;
+
+/// <summary>How a share sheet ended.</summary>
+public enum ShareResult
+{
+    CLOSED,
+    FAILED,
+}

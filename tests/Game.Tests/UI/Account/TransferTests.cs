@@ -1,0 +1,137 @@
+using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.Tests.Net;
+using GaleFront.Platform.Identity;
+using GaleFront.Platform.Social;
+
+namespace GaleFront.Game.Tests.UI.Account;
+
+public sealed class TransferTests
+{
+    private static FBManager Login => SocialManager.Instance.FBManager;
+
+    [Fact]
+    public Task An_account_moves_to_a_second_data_folder_by_taps_and_typing_and_stays_there() => TestGame.Run(
+        game =>
+        {
+            var leftBehind = game.PlayerId();
+            var first = game.Invite();
+            var (owner, code) = (first.Ask(static other => other.PlayerId()), first.Ask(static other => other.MakeTransferCode()));
+            game.Server.Accounts.Edit(owner, account => account.Give(Sid.Gold, 677));
+
+            game.EnterTransferCode(code.ToLowerInvariant());
+            game.TapThrough("CurrentAccount/ChooseButton", "CancelButton", "OtherAccount/ChooseButton");
+            Assert.False(game.IsShown("CurrentAccount"));
+            game.TapThrough("ConfirmButton");
+            game.WaitForHome();
+            game.Pass(2);
+
+            Assert.Equal((owner, owner), (game.PlayerId(), ManagerUtility.User.UserInfoData.uID));
+            Assert.Contains("777", game.Texts());
+            Assert.Equal(leftBehind, game.Server.Accounts.Get(leftBehind).Id);
+            game.Notes["owner"] = owner;
+            game.Notes["code"] = code;
+        },
+        game =>
+        {
+            var code = TransferCode.Parse((string)game.Notes["code"])!;
+            Assert.Equal(game.Notes["owner"], game.PlayerId());
+            game.OpenSettings("SupportButton");
+            game.TypeInto("EmailText", "me@example.org");
+            game.TypeInto("DescriptionText", "Is my code in this report?");
+            game.TapThrough("ReportButton", "CloseButton", "AccountButton", "ShowCodeButton", "CopyButton");
+
+            Assert.Equal(code.Text, Clipboard.Text);
+            var files = Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories).Where(path => !path.Contains("server.db")).ToList();
+            Assert.Contains(files, path => path.EndsWith("log.txt"));
+            var written = string.Concat([.. files.Select(File.ReadAllText), .. game.LogLines]);
+            Assert.All([code.Text, code.Id, DeviceIdentity.Id, ServerBridge.CRC!], secret => Assert.DoesNotContain(secret, written));
+        });
+
+    [Fact]
+    public Task A_typo_is_refused_on_the_spot_and_declining_the_other_account_leaves_both_as_they_were() => TestGame.Run(
+        game =>
+        {
+            var (code, other) = game.AddPlayerWithCode();
+            game.Notes["player"] = game.PlayerId();
+            game.EnterTransferCode((code[0] == 'A' ? 'B' : 'A') + code[1..]);
+            Assert.Contains(game.Texts(), text => text.Contains("typo"));
+
+            Clipboard.Text = code + "\n";
+            game.TapThrough("PasteButton", "TakeButton");
+            Assert.Contains(other, game.Texts());
+            game.PressBack();
+            Assert.False(Login.IsLoggedIn);
+
+            game.TapThrough("CodeButton", "PasteButton", "TakeButton", "CurrentAccount/ChooseButton", "ConfirmButton");
+            game.WaitForHome();
+            Assert.Single(game.LogLines, line => line.Contains($"({nameof(LinkToOtherAccountResponse)})"));
+        },
+        game => Assert.Equal((game.Notes["player"], false), (game.PlayerId(), Login.IsLoggedIn)));
+
+    [Fact]
+    public Task A_launch_that_finds_two_accounts_waits_for_a_choice_through_the_back_key_and_a_failed_switch() => TestGame.Run(
+        new TestGameOptions { WaitForMenu = false },
+        game =>
+        {
+            game.WaitForHome();
+            var (code, other) = game.AddPlayerWithCode();
+            game.Notes["other"] = other;
+            game.EnterTransferCode(code);
+        },
+        game =>
+        {
+            game.WaitUntil("the choice", () => game.CanTap("OtherAccount/ChooseButton"));
+            game.PressBack();
+            using (new StubbornServer("""{"error":"15"}"""))
+            {
+                game.TapThrough("OtherAccount/ChooseButton", "ConfirmButton");
+            }
+
+            game.TapThrough("OtherAccount/ChooseButton", "ConfirmButton");
+            game.WaitForHome();
+            Assert.Equal((game.Notes["other"], true), (game.PlayerId(), Login.IsLoggedIn));
+        });
+
+    [Fact]
+    public Task A_refused_code_is_dropped_here_alone_and_a_revoked_one_on_the_server_too() => TestGame.Run(
+        game =>
+        {
+            var code = game.MakeTransferCode();
+            game.TapThrough("CloseButton", "CloseButton");
+            Login.LogOutLocally();
+
+            game.OpenSettings("AccountButton", "CodeButton", "MakeButton");
+            Assert.Contains("another transfer code", SystemMessage.Instance.Text);
+            Assert.False(Login.IsLoggedIn);
+            Assert.Equal(0, Unlinks(game));
+
+            game.TapThrough("CodeButton");
+            game.TypeInto("CodeInput", code);
+            game.TapThrough("TakeButton", "RevokeButton");
+            game.Visible<WindowSimple>().Single().OkButtonClick();
+            game.TapThrough("AccountButton", "CodeButton", "MakeButton");
+            Assert.True(Login.IsLoggedIn);
+
+            // As the other computer would.
+            game.Send(new SocialUnlinkResponse(null, null));
+        },
+        game => Assert.Equal((false, false, 0), (Login.IsLoggedIn, Login.IsHasSavedToken, Unlinks(game))));
+
+    [Fact]
+    public Task A_code_whose_reply_was_lost_is_not_connected_and_is_the_one_that_the_next_try_brings() => TestGame.Run(game =>
+    {
+        game.Tolerate("Bad gateway");
+        string? firstTry;
+        using (var server = new StubbornServer("Bad gateway"))
+        {
+            game.OpenSettings("AccountButton", "CodeButton", "MakeButton");
+            firstTry = (string?)server.Requests.Single()["socialID"];
+        }
+
+        Assert.False(game.IsShown("ShowCodeButton"));
+        game.TapThrough("CodeButton");
+        Assert.Equal(firstTry, LocalPlayerDataManager.Instance.LocalFBData.UserId);
+    });
+
+    private static int Unlinks(TestGame game) => game.LogLines.Count(line => line.Contains("unlinkSocial"));
+}

@@ -1,0 +1,44 @@
+using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Platform;
+
+namespace GaleFront.Dev.Tour.Chapters;
+
+/// <summary>Making a transfer code, taking one, and choosing between the two accounts.</summary>
+internal sealed class AccountChapter : Chapter
+{
+    protected override void Play()
+    {
+        using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language, Settings = [(Settings.BuiltInServerKey, "yes")] });
+        var (code, veteran) = game.AddPlayerWithCode();
+        game.Server.Accounts.Edit(veteran, account =>
+        {
+            account.Rating = 1240;
+            account.Give(Sid.Experience, 700);
+            account.Give(Sid.Orens, 18350);
+            account.Give(Sid.Gold, 420);
+        });
+        game.WaitForHome();
+        game.Pass(1);
+
+        game.OpenSettings("AccountButton");
+        Shot("connections");
+        game.TapThrough("CodeButton");
+        Shot("code-dialog");
+        game.TypeInto("CodeInput", "7K2M-QX9D-4HTB-WP6N-ZR3C-AAAA");
+        Shot("code-typo");
+        game.TapThrough("MakeButton");
+        Shot("code");
+        game.TapThrough("CloseButton", "AccountButton");
+        Shot("connected");
+        game.TapThrough("ShowCodeButton", "RevokeButton");
+        Shot("revoke");
+        game.Visible<WindowSimple>().Single().OkButtonClick();
+
+        game.TapThrough("CodeButton");
+        game.TypeInto("CodeInput", code);
+        game.TapThrough("TakeButton");
+        Shot("choice");
+        game.TapThrough("OtherAccount/ChooseButton");
+        Shot("confirmation");
+    }
+}
