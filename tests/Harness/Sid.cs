@@ -1,5 +1,6 @@
 using GaleFront.Game.Battle.Map.Paths;
 using GaleFront.Game.Battle.Units.AddOns;
+using GaleFront.Game.UI.Progress.Missions;
 
 namespace GaleFront.Harness;
 
@@ -7,6 +8,8 @@ namespace GaleFront.Harness;
 public static class Sid
 {
     public const int Experience = 1, Gold = 2, Orens = 544;
+
+    public const int PassPoints = 749, PassTicket = 750, DailyStars = 851, ContractStars = 704;
 
     /// <summary>No item; also an empty deck slot.</summary>
     public const int EmptySlot = 566;

@@ -62,6 +62,7 @@ public sealed class Player
     // Store
 
     // Missions
+    public MissionRecord Missions { get; set; } = new();
 
     // Battle pass
     public PassRecord Pass { get; set; } = new();

@@ -35,6 +35,7 @@ public sealed class GameRules(RuleSource source)
     // Store
 
     // Missions
+    public MissionRules Missions { get; } = new(source);
 
     // Battle pass
     public PassRules Pass { get; } = PassRules.Read(source);

@@ -5,6 +5,7 @@ namespace GaleFront.Server.Rules;
 /// <param name="FeedbackGold">For a player's first feedback.</param>
 /// <param name="FirstChests">The chests of a player's first wins, in order.</param>
 /// <param name="ChestWeights">How often each chest comes for the wins after those.</param>
+/// <param name="DailyQuests">How many a player gets each day, as of <paramref name="Challenges"/> each week.</param>
 /// <param name="SoldForGold">The materials that can be bought at their gold price.</param>
 public sealed record HouseRules(
     StartingAccount Start,
@@ -14,6 +15,8 @@ public sealed record HouseRules(
     IReadOnlyList<int> FirstChests,
     IReadOnlyDictionary<int, int> ChestWeights,
     int DailyChest,
+    int DailyQuests,
+    int Challenges,
     IReadOnlyList<int> SoldForGold);
 
 /// <summary>What a new player has. The name is one of <paramref name="Names"/> and a number.</summary>

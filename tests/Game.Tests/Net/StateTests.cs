@@ -16,7 +16,7 @@ public sealed class StateTests
               "user": { "ranks": "", "aka": "2020-01-01" },
               "cardsbox": {
                 "RatingChestQueue": { "a": { "Sid": 574 }, "b": { "Type": 1, "Sid": 574, "UniqID": "other" }, "c": { "Type": 2 } },
-                "EventChestQueue": { "d": { "eventType": "sale" }, "e": { "eventType": "quest" } }
+                "EventChestQueue": { "d": { "eventType": "sale" } }
               }
             }
             """);
@@ -26,7 +26,7 @@ public sealed class StateTests
         Assert.Equal((0, 10), (Stock.GetItemCount(MaterialType.Gold), Stock.GetItemCount(MaterialType.Oren)));
         Assert.Empty(User.Chests.AllRatingChests);
         Assert.Equal("b", Assert.Single(User.Chests.AllNonRatingChests).UniqID);
-        Assert.Equal("e", User.Chests.QuestChest?.UniqID);
+        Assert.Equal(("d", Sid.StarChest), (User.Chests.GetChestById("d")?.UniqID, User.Chests.QuestChest?.Sid));
     });
 
     [Fact]
@@ -44,16 +44,16 @@ public sealed class StateTests
     public Task Missions_follow_the_blocks_that_a_state_carries_and_a_swap_keeps_its_place() => TestGame.Run(game =>
     {
         var quests = User.questsManager;
-        game.ApplyState("""
-            { "user": {
+        quests.UpdateAllQuests(JObject.Parse("""
+            {
               "daylicsQuest": { "list": { "102": 2, "101": "1", "103": 0 }, "taken": { "103": 1 }, "changeCount": 1 },
               "daylics": { "list": { "7": 1 }, "startedList": { "7": { "end": 1 } }, "changeCount": 3, "generationOrdersList": { "0": 50 } }
-            } }
-            """);
+            }
+            """));
         Assert.Equal((true, true, 50), (quests.IsQuestRewardTaken(103), quests.GetContractIsOutdated(7), quests.GetContractUpdateTime(0)));
 
         Answer(new ResetDailyRequest(101), """{ "oldDaylic": 101, "newDaylic": "109", "daylicsQuest": { "changeCount": 2 } }""");
-        game.ApplyState("""{ "user": { "daylicsQuest": {}, "daylics": { "list": { "7": 4 } } } }""");
+        quests.UpdateAllQuests(JObject.Parse("""{ "daylicsQuest": {}, "daylics": { "list": { "7": 4 } } }"""));
 
         Assert.Equal([102, 109, 103], quests.CurrentQuests());
         Assert.Equal([2, 0, -1, 4], new[] { 102, 109, 101, 7 }.Select(quests.GetMissionProgress));

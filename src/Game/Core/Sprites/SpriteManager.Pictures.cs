@@ -160,7 +160,7 @@ public sealed partial class SpriteManager
         SetLoadingBackgroundsAtlas(SpriteAtlas.Folder("backgrounds"));
         SetOfferAtlas(new(CardArt.Units));
         InitSpritesDictionary(new(CardArt.Goods), shopItemsSprites, rewardsSprites);
-        InitSpritesDictionary(new([ratingSprite, seasonRatingSprite, activeBattlePassIcon, Pictures.Get("icon_experience")]), rewardsSprites);
+        InitSpritesDictionary(new([ratingSprite, seasonRatingSprite, activeBattlePassIcon, Pictures.Get("icon_experience"), Pictures.Get("icon_fuel")]), rewardsSprites);
         InitSpritesDictionary(new(currencySprites.Values.Select(Pictures.Get)), rewardsSprites);
     }
 }

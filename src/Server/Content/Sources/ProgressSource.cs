@@ -14,11 +14,12 @@ internal sealed record ProgressSource(
 
     public JsonNode DailyBonusSection() => SourceJson.ToNode(DailyBonus.Select((bonus, index) => new { day = index + 1, bonus }));
 
+    /// <summary>The title says the goal. Only a contract has a name beside it.</summary>
     public JsonObject QuestsSection() => Quests.ToTable(quest => quest.Key, quest => quest.Value.With(new
     {
         title = $"velmar:quest:{quest.Key}:title",
-        shortTitle = $"velmar:quest:{quest.Key}:title",
-        description = $"velmar:quest:{quest.Key}:description",
+        shortTitle = $"velmar:quest:{quest.Key}:{((MissionKind)quest.Value["type"].Whole() == MissionKind.Contract ? "name" : "title")}",
+        description = $"velmar:quest:{quest.Key}:title",
     }));
 
     public JsonObject AchievementsSection() => Achievements.ToTable(achievement => achievement.Key, achievement => new

@@ -267,5 +267,5 @@ public sealed class LeagueMapTests
     private static Vector2 OnScreen(Vector3 point) => View.MapCamera.WorldToScreenPoint(point).XY();
 
     private static int RareCards() =>
-        DataUtility.Rating.Leagues[0].AllAvailableCardsDataByRarity[(int)CardRarity.Rare].Sum(card => Wire.Stock.GetItemCount(card.sid));
+        DataUtility.Rating.Leagues[0].CardsPoolData.Where(card => card.rarity == CardRarity.Rare).Sum(card => Wire.Stock.GetItemCount(card.sid));
 }
