@@ -10,8 +10,6 @@ namespace GaleFront.Harness;
 /// <summary>What a player does in the battle pass, by pointer.</summary>
 public static class PassSteps
 {
-    public const int Points = 749;
-    public const int Ticket = 750;
     public const string UnlockButton = "EliteUnlockButton";
     public const string BuyTicketButton = "WindowBuyBattlePass/BuyButton";
 

@@ -12,6 +12,9 @@ public sealed class DataQuest
     public string description = "";
     public int need;
 
+    /// <summary>The picture of its goal.</summary>
+    public string icon = "";
+
     public int Id { get; private set; }
     public MissionsTypeEnum missionType { get; private set; }
     public Dictionary<int, int> rewards { get; private set; } = [];

@@ -2,6 +2,7 @@ using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Locks;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Slots;
+using GaleFront.Game.UI.Progress.Missions.Summary;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social.Leagues.Map;
 
@@ -20,6 +21,7 @@ public sealed partial class WindowBattle
             Vignette(380).Along(Anchor.Bottom),
             Kit.Box(window.Chests()).Fill(new Insets(MainWindow.TabArea.Left, 0, CommandWidth + Theme.Margin + Theme.Gap, Theme.Margin)),
             window.Command().At(Anchor.BottomRight, Theme.Margin, Theme.Margin),
+            QuestsInfo.Build().At(Anchor.TopLeft, MainWindow.TabArea.Left - Theme.Gap, MainWindow.TabArea.Top),
             window.Shortcuts().At(Anchor.TopRight, Theme.Margin, MainWindow.TabArea.Top),
             Kit.Box().Size(0, 0).At(Anchor.Center, 0, 120).Into(out window.chestsAppearPoint)).Fill().Into(out window.mapMenuHolder),
     ]).Fill();

@@ -1,5 +1,6 @@
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;
+using GaleFront.Game.UI.Progress.Missions;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Store.Counters;
@@ -26,7 +27,7 @@ public sealed partial class MainWindow
         var screenshot = Kit.Image(Color.White).Named("Screenshot").Fill().Blocking().Hidden().Set(image => image.Fit = ImageFit.Cover);
         var layers = new WindowsHolderController { baseWindowsHolder = tabs.RectNode, screenshotImage = screenshot };
         shell.With(layers).With(new NotificationsController()).Holding(tabs, shell.SideBar().Into(out shell.sideBar));
-        shell.With(new BattlePassNotifications());
+        shell.With(new BattlePassNotifications()).With(new MissionsNotifications());
         layers.GetParentForWindow(WindowTable.LastLayerUnderTopBar);
         return shell.Holding(shell.TopBar().Into(out shell.topBar), shell.windowChestInfo = WindowChestInfo.Build(), screenshot);
     }

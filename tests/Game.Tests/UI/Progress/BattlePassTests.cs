@@ -10,8 +10,6 @@ namespace GaleFront.Game.Tests.UI.Progress;
 
 public sealed class BattlePassTests
 {
-    private const int Gold = 2;
-
     private static DataBattlePass Season => DataUtility.BattlePasses.CurrentPass!;
 
     private static int Badge => MainWindow.Instance!.battlePassButton.Notifications;
@@ -23,7 +21,7 @@ public sealed class BattlePassTests
     {
         game.WaitForHome();
         Season.passLevels[3].Init(JObject.Parse("{}"), 3);
-        game.Grant((Points, Season.GetPointsForLevel(4)), (Gold, 400));
+        game.Grant((Sid.PassPoints, Season.GetPointsForLevel(4)), (Sid.Gold, 400));
         Assert.Equal(3, Badge);
 
         game.OpenPass();
@@ -31,7 +29,7 @@ public sealed class BattlePassTests
         Assert.True(game.IsShown("HandPointer/SpriteObject"));
         game.TakePassReward(1, Common);
         Assert.False(game.IsShown("HandPointer/SpriteObject"));
-        game.Grant();
+        game.ReloadState();
         Assert.Equal((2, true), (Badge, game.PassCell(1, Common).IsTaken));
 
         game.TapPassCell(1, Elite);
@@ -65,13 +63,10 @@ public sealed class BattlePassTests
         game.PressBack();
 
         // The server has less than the client believes.
-        game.Grant((Gold, 400), (Points, 20));
+        game.Grant((Sid.Gold, 400), (Sid.PassPoints, 20));
         game.WatchPass();
-        game.Server.Accounts.Edit(ServerBridge.UID!, account =>
-        {
-            account.Pay(Gold, 500);
-            account.Pay(Points, 20);
-        });
+        game.ChangeAccount(account => account.Pay(Sid.Gold, 500), tellGame: false);
+        game.ChangeAccount(account => account.Pay(Sid.PassPoints, 20), tellGame: false);
 
         game.TapAndRest(UnlockButton);
         game.TapAndRest(BuyTicketButton);
@@ -91,7 +86,7 @@ public sealed class BattlePassTests
     public Task Points_are_picked_by_level_or_singly_never_below_those_owned_and_bought_for_gold() => TestGame.Run(game =>
     {
         game.WaitForHome();
-        game.Grant((Points, 25));
+        game.Grant((Sid.PassPoints, 25));
         game.OpenPass();
         game.TapAndRest("OpenBuyWindowButton");
         (string Button, string ToBuy, string Level)[] steps =
@@ -107,7 +102,7 @@ public sealed class BattlePassTests
 
         game.TapAndRest("BuyProgressButton");
         Assert.Equal(("Level 2", "51/1600", 2), (Text("BattlePassProgressInfo/LevelText"), Text("CommonProgressText"), Badge));
-        Assert.Equal((74, 51), (game.StoredPlayer().Stock[Gold], game.StoredPlayer().Stock[Points]));
+        Assert.Equal((74, 51), (game.StoredPlayer().Stock[Sid.Gold], game.StoredPlayer().Stock[Sid.PassPoints]));
 
         string Text(string label) => game.Find(label).Require<Label>().Text;
     });
@@ -116,7 +111,7 @@ public sealed class BattlePassTests
     public Task The_bar_grows_from_what_it_last_showed_and_a_new_season_starts_it_over() => TestGame.Run(game =>
     {
         game.WaitForHome();
-        game.Grant((Points, Season.GetPointsForLevel(12)));
+        game.Grant((Sid.PassPoints, Season.GetPointsForLevel(12)));
         var bar = game.OpenPass().InitialBPAnimation;
         Assert.Equal(game.Find("Level12").Require<LevelRewardItem>().Middle, bar.FillWidth);
         Assert.Equal(0, Shown.previousBPLevel);
@@ -134,7 +129,7 @@ public sealed class BattlePassTests
     {
         Assert.Empty(relaunched.WaitForHome());
         relaunched.SkipTime(TimeSpan.FromDays(25));
-        relaunched.Server.Accounts.Edit(ServerBridge.UID!, account => account.Give(Points, 20));
+        relaunched.ChangeAccount(account => account.Give(Sid.PassPoints, 20), tellGame: false);
     }, nextSeason =>
     {
         Assert.Contains(nameof(WindowBattlePass), nextSeason.WaitForHome());
@@ -146,13 +141,13 @@ public sealed class BattlePassTests
     {
         game.WaitForHome();
         var top = Season.GetPointsForLevel(Season.passLevels.Count);
-        game.Grant((Ticket, 1), (Points, top + 2 * Season.needForEndlessChest + 7));
+        game.Grant((Sid.PassTicket, 1), (Sid.PassPoints, top + 2 * Season.needForEndlessChest + 7));
         game.Tap("PassButton");
         foreach (var left in new[] { Season.needForEndlessChest + 7, 7 })
         {
             game.WaitForChest();
-            game.Grant();
-            Assert.Equal(top + left, game.StoredPlayer().Stock[Points]);
+            game.ReloadState();
+            Assert.Equal(top + left, game.StoredPlayer().Stock[Sid.PassPoints]);
             game.RevealChest();
             game.CollectChest();
         }
@@ -166,7 +161,7 @@ public sealed class BattlePassTests
     public Task The_pass_waits_for_a_chest_that_the_menus_load_opened_before_it() => TestGame.Run(game =>
     {
         game.WaitForHome();
-        game.Grant((Points, 20));
+        game.Grant((Sid.PassPoints, 20));
         game.Fight();
         game.DecideBattle(won: false);
         ManagerUtility.User.Chests.ParseAndOpenChest(Sid.WoodenChest, ChestReceiveSource.BattleChest, JObject.Parse("""{ "544": 50 }"""));
@@ -179,7 +174,7 @@ public sealed class BattlePassTests
     [Fact]
     public Task The_ticket_lists_gold_orens_and_then_chests_by_price_without_cards() => TestGame.Run(game =>
     {
-        var pass = new DataBattlePass { seasonID = Season.seasonID, ticket = Ticket };
+        var pass = new DataBattlePass { seasonID = Season.seasonID, ticket = Sid.PassTicket };
         pass.Init(JObject.Parse("""
             { "levels": [{ "eliteReward": { "576": 1, "20": 9, "544": 1000 } }, {}, { "eliteReward": { "577": 2, "2": 100, "576": 1 } }] }
             """));

@@ -13,7 +13,7 @@ internal sealed class PassChapter : Chapter
     {
         using var game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         game.WaitForHome();
-        game.Grant((PassSteps.Points, 105));
+        game.Grant((Sid.PassPoints, 105));
         game.OpenPass();
         Show("first-visit");
         game.Tap("RulesButton");
@@ -41,7 +41,7 @@ internal sealed class PassChapter : Chapter
         Shot("bar-grows");
         game.WatchPass();
 
-        game.Grant((2, 500));
+        game.Grant((Sid.Gold, 500));
         game.ScrollToLevel(4);
         game.Tap(PassSteps.UnlockButton);
         Show("ticket");
@@ -61,13 +61,13 @@ internal sealed class PassChapter : Chapter
 
         // No season of ours leaves a track bare, but the game data may.
         DataUtility.BattlePasses.CurrentPass!.passLevels[20].Init(JObject.Parse("""{ "eliteReward": { "544": 2000 } }"""), 20);
-        game.Grant((PassSteps.Points, 1000));
+        game.Grant((Sid.PassPoints, 1000));
         game.WatchPass();
         Show("later-levels");
-        game.Grant((PassSteps.Points, 460));
+        game.Grant((Sid.PassPoints, 460));
         game.WatchPass();
         Show("top-level");
-        game.Grant((PassSteps.Points, 150));
+        game.Grant((Sid.PassPoints, 150));
         game.WaitForChest();
         Shot("endless-chest");
 

@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Framework.Bars;
@@ -13,6 +14,13 @@ public sealed partial class ProgressBarWithText : Component
     private TweenAlphaUI notEnoughCardsTextTween = null!;
 
     public bool Full => progressBarImage.FillAmount >= 1;
+
+    /// <summary>Each <see cref="Init(int, int)"/> picks it anew.</summary>
+    public Color FillColor
+    {
+        get => progressBarImage.Color;
+        set => progressBarImage.Color = value;
+    }
 
     public float Value
     {

@@ -2,7 +2,6 @@ using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Home;
-using GaleFront.Game.UI.Progress;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Store;

@@ -10,12 +10,14 @@ using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Framework.Dialogs;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Home.Results;
-using GaleFront.Game.UI.Progress;
+using GaleFront.Game.UI.Progress.Achievements;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Progress.Missions;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Progress.Pass.Help;
 using GaleFront.Game.UI.Progress.Pass.Purchases;
+using GaleFront.Game.UI.Progress.Tasks;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Social.Leagues.Pages;
@@ -53,7 +55,7 @@ public static class WindowTable
         Row(WindowCardArmy.Build, Tab(LeftMenuButtonType.Cards)),
         Row(WindowBattlePass.Build, Tab(LeftMenuButtonType.Pass)),
         ComingSoon<WindowStore>(Tab(LeftMenuButtonType.Store)),
-        ComingSoon<WindowQuests>(Tab(LeftMenuButtonType.Missions)),
+        Row(WindowQuests.Build, Tab(LeftMenuButtonType.Missions)),
         ComingSoon<WindowRating>(Tab(LeftMenuButtonType.Rating)),
 
         // The framework's own
@@ -89,10 +91,12 @@ public static class WindowTable
         Row(WindowChestContentHint.Build, Dialog),
         Row(WindowAskSpeedUp.Build, Dialog),
 
-        // The battle pass
+        // The battle pass, tasks and achievements
         Row(WindowBuyBattlePass.Build, Dialog),
         Row(WindowBattlePassInfo.Build, Dialog),
         Row(WindowBattlePassItemHint.Build, Dialog),
+        Row(WindowWeekTasks.Build, Dialog),
+        Row(WindowAchievements.Build, Dialog),
 
         // Leagues and seasons
         Row(WindowLeagues.Build, Page),
@@ -101,7 +105,6 @@ public static class WindowTable
         ComingSoon<WindowLeagueReached>(Stage),
         ComingSoon<WindowStartEndSeason>(Stage),
         ComingSoon<WindowSeasonRewards>(Stage),
-        ComingSoon<WindowAchievements>(Page),
         ComingSoon<WindowOfferInfo>(Dialog),
 
         // The account

@@ -1,0 +1,168 @@
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Tests.UI.Home;
+using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Progress.Achievements;
+using GaleFront.Game.UI.Progress.Missions;
+using GaleFront.Game.UI.Progress.Missions.Rows;
+using GaleFront.Game.UI.Progress.Missions.Summary;
+using GaleFront.Game.UI.Progress.Tasks;
+using GaleFront.Game.UI.Store;
+using GaleFront.Server.Missions;
+
+namespace GaleFront.Game.Tests.UI.Progress;
+
+public sealed class MissionsTests
+{
+    private static int Badge => MainWindow.Instance!.missionsButton.Notifications;
+
+    [Fact]
+    public Task The_summary_lists_what_is_left_nearest_first_and_the_badges_add_up() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.ChangeAccount(account =>
+        {
+            var missions = account.Player.Missions;
+            account.OpenContractCells(3);
+            missions.Dailies.Assign((12, 2), (11, 3), (2, 2), (5, 1));
+            missions.Dailies[3].Taken = true;
+            missions.Challenges.Assign((201, 19), (204, 0), (203, 0), (202, 0));
+            missions.Cells = [new() { Contract = new() { Id = 109 } }, new() { RestsUntil = account.Now + 60 }, new() { Contract = new() { Id = 101, Ends = account.Now - 9 } }];
+            account.Give(Sid.DailyStars, 40);
+            account.Give(Sid.ContractStars, 55);
+        });
+        Assert.Equal([2, 11, 201, 12, 109, 202, 203, 204], game.Visible<MiniQuestItemUI>().Select(row => row.currentQuestData!.Id));
+        Assert.Superset(new HashSet<string> { "40/40", "55/50" }, game.Texts().ToHashSet());
+        Assert.Equal((1, 6), (game.Find("QuestsInfo/NotificationSign").Require<Badge>().Count, Badge));
+
+        game.Tap(game.Visible<MiniQuestItemUI>()[2].Node.Position.XY() + new Vector2(0, 12));
+        Assert.Equal([201, 204, 203, 202], game.Visible<ChallengeItemUI>().Select(row => row.questId));
+        Assert.Equal([2, 3, 1], game.Visible<MissionsTabBtn>().Select(tab => tab.Notifications));
+
+        game.TapAndRest("ContractsButton");
+        Assert.Equal(
+            [(109, ContractStateEnum.CanStart), (-1, ContractStateEnum.Updating), (101, ContractStateEnum.CanExtend)],
+            game.Visible<ContractItemUI>().Select(row => (row.questId, row.CurrentState)));
+
+        game.Tap("TakeChestButton");
+        game.RevealChest();
+        game.CollectChest();
+        Assert.Equal((4, true), (Badge, game.Texts().Contains("5/50")));
+    });
+
+    [Fact]
+    public Task Only_a_paid_change_is_a_purchase_and_only_what_a_mission_pays_flies() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.ChangeAccount(account =>
+        {
+            account.Player.Missions.Dailies.Assign((1, 1), (11, 4));
+            account.Pay(Sid.Gold, 90);
+        });
+        game.OpenMissions(MissionsTypeEnum.DailyQuests);
+        var spy = new AnalyticsSpy();
+        foreach (var purchases in new[] { 0, 1 })
+        {
+            game.TapAndRest("Quest1/ChangeButton");
+            game.Agree();
+            Assert.Equal(purchases, spy.Events.Count(kind => kind == AnalyticsEventType.InAppPurchase));
+            Assert.Equal(game.StoredPlayer().Missions.Dailies.Select(daily => daily.Id), game.Visible<QuestItemUI>().Select(row => row.questId));
+        }
+
+        game.TapAndRest("Quest1/ChangeButton");
+        Assert.Contains("Not enough gold", game.Texts());
+        game.PressBack();
+
+        game.Tap("Quest2/TakeButton");
+        game.Pass(0.3f);
+        var flying = CollectResourceEffectController.Instance!.GetAllInChildren<Image>().Select(icon => icon.Sprite!.Name);
+        Assert.Equal(["icon_gold", "icon_star_daily", "icon_star_pass"], flying.Distinct().Order());
+        Assert.Contains(AnalyticsEventType.QuestComplete, spy.Events);
+        Assert.True(game.IsShown("Quest2/Checkmark"));
+    });
+
+    [Fact]
+    public Task Countdowns_bring_the_next_state_by_themselves_and_refusals_leave_buttons_alive() => TestGame.Run(
+        new TestGameOptions { Now = new(2030, 3, 12, 23, 59, 30, TimeSpan.Zero) },
+        game =>
+        {
+            game.WaitForHome();
+            game.ChangeAccount(account => account.Player.Missions.Dailies.Assign((2, 2)));
+            game.OpenMissions(MissionsTypeEnum.DailyQuests);
+            Behind(missions => missions.Dailies[0].Progress = 0);
+            game.TapAndRest("Quest1/TakeButton");
+            Assert.True(game.Find("Quest1/TakeButton").Require<Button>().Interactable);
+
+            game.WaitUntil("the new day's quests", () => !game.IsShown("Quest1/TakeButton"), seconds: 40);
+            Assert.Contains("23h 59m", game.Texts());
+
+            game.TapAndRest("ContractsButton");
+            var cell = game.Visible<ContractItemUI>()[0];
+            Behind(missions => missions.Cells[0].Contract!.Ends = game.Calendar.GetUtcNow().ToUnixTimeSeconds() + 10);
+            game.TapAndRest("StartButton");
+            Assert.True(game.Find("StartButton").Require<Button>().Interactable);
+
+            game.ReloadState();
+            Assert.Equal(ContractStateEnum.Started, cell.CurrentState);
+            game.WaitUntil("the contract to run out", () => cell.CurrentState == ContractStateEnum.CanExtend);
+            game.TapAndRest("ExtendButton");
+            game.Agree();
+            Assert.Equal((ContractStateEnum.Started, 85), (cell.CurrentState, ManagerUtility.Instance.Stock.GetItemCount(Sid.Gold)));
+
+            game.SkipTime(TimeSpan.FromHours(25));
+            game.ReloadState();
+            game.TapAndRest("RefuseButton");
+            game.Agree();
+            game.ChangeAccount(account => account.Player.Missions.Cells[0].RestsUntil = account.Now + 5);
+            Assert.Equal(ContractStateEnum.Updating, cell.CurrentState);
+            game.WaitUntil("the next contract", () => cell.CurrentState == ContractStateEnum.CanStart);
+
+            void Behind(Action<MissionRecord> edit) => game.ChangeAccount(account => edit(account.Player.Missions), tellGame: false);
+        });
+
+    [Fact]
+    public Task A_deadline_that_stays_in_the_past_is_asked_about_once() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var (timer, replies) = (MissionTimer.Build(), 0);
+        Kit.Canvas(0, timer).Spawn();
+        ManagerUtility.User.OnUserUpdate += () =>
+        {
+            replies++;
+            timer.RunTo(1000);
+        };
+
+        timer.RunTo(1000);
+        game.Pass(5);
+        Assert.Equal(1, replies);
+    });
+
+    [Fact]
+    public Task The_summary_waits_for_the_end_of_the_tutorial() => TestGame.Run(TestTutorial.Options, game =>
+    {
+        game.StartAt(TutorialStep.FirstCardEquipStep);
+        game.WaitForMenu();
+        Assert.False(game.IsShown(nameof(QuestsInfo)));
+        ManagerUtility.User.TutorialFinished();
+        Assert.True(game.IsShown("QuestsInfo/MiniQuestItemUI"));
+    });
+
+    [Fact]
+    public Task The_task_windows_list_their_rows_once_and_a_grade_past_the_last_is_complete() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        DataUtility.Ach.LoadAchievementsProgress(JObject.Parse("""{ "1": [7], "2": [1600000000, 5], "3": [1600000000, 1600000001, 1600000002, 1600000003, 9] }"""));
+        for (var opening = 0; opening < 2; opening++)
+        {
+            MainWindow.Instance!.OpenAchievementsWindow();
+            game.Step();
+            Assert.Equal(
+                [("7/10", false), ("5/5", true), ("500/500", false)],
+                game.Visible<AchievementsItemUI>().Select(row => (row.GetInChildren<ProgressBarWithText>()!.GetInChildren<Label>()!.Text, row.GetInChildren<Button>() is not null)));
+            game.PressBack();
+
+            ManagerUtility.WindowManager.OpenWindow<WindowWeekTasks>();
+            Assert.Equal(5, game.Visible<WeekTaskItemUI>().Count);
+            game.PressBack();
+        }
+    });
+}
