@@ -11,6 +11,9 @@ public sealed class Chest
 
     public int SeasonId { get; set; }
 
+    /// <summary>The fixed contents of a training chest, in the order in which they are shown.</summary>
+    public OrderedDictionary<int, int>? Holds { get; set; }
+
     public long Started { get; set; }
 
     /// <summary>When the opening ends; 0 until it is started.</summary>

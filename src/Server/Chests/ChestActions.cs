@@ -99,7 +99,7 @@ internal static class ChestActions
 
     private static JsonObject Empty(Account account, Chest chest)
     {
-        var drop = account.OpenChest(chest.Sid, account.Rules.LeagueById(chest.LeagueId));
+        var drop = account.OpenChest(chest.Sid, account.Rules.LeagueById(chest.LeagueId), chest.Holds);
         return new JsonObject { ["UniqID"] = chest.Id, ["Sid"] = chest.Sid, ["Drop"] = drop.Items.ToJson() };
     }
 }

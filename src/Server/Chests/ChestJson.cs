@@ -26,7 +26,8 @@ internal static class ChestJson
 
     public static JsonObject Of(Chest chest) => new()
     {
-        ["Type"] = "CardsboxRating",
+        // The client files a training chest as a plain one when it is won, and would hold it twice if the state called it anything else.
+        ["Type"] = chest.Holds is null ? "CardsboxRating" : "Cardsbox",
         ["UniqID"] = chest.Id,
         ["Sid"] = chest.Sid,
         ["Info"] = new JsonObject { ["chestSid"] = chest.Sid, ["seasonID"] = chest.SeasonId, ["leagueID"] = chest.LeagueId },

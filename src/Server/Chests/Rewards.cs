@@ -20,9 +20,9 @@ public static class Rewards
         return [];
     }
 
-    internal static ChestDrop OpenChest(this Account account, int sid, League league)
+    internal static ChestDrop OpenChest(this Account account, int sid, League league, OrderedDictionary<int, int>? fixedContents = null)
     {
-        var items = new Loot(account, league).RollChest(league.Chests[sid]);
+        var items = fixedContents ?? new Loot(account, league).RollChest(league.Chests[sid]);
         account.Give(items);
         account.Report(new ChestOpened(sid));
         return new ChestDrop(sid, items);

@@ -32,6 +32,10 @@ public sealed class GameRules(RuleSource source)
 
     public WinRules Wins { get; } = WinRules.Read(source);
 
+    // Tutorial
+
+    public TutorialRules Tutorial { get; } = TutorialRules.Read(source);
+
     // Store
 
     // Missions

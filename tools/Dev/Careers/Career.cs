@@ -89,7 +89,7 @@ internal sealed class Career(TestGame game, float secondsToThink)
         .FirstOrDefault(number => account.Player.TakenDivisions.GetValueOrDefault(account.League.Id)?.Contains(number!.Value) != true));
 
     private int? SlotWith(ChestStates state) => Enumerable.Range(0, Ask(account => account.Rules.House.ChestSlots))
-        .Select(game.Slot).Where(slot => slot.chestInfo?.State == state).MinBy(slot => slot.chestInfo!.OpenTime)?.chestIndex;
+        .Select(game.Slot).Where(slot => (slot.chestInfo is { OpenTime: < 1 } ? ChestStates.Opened : slot.chestInfo?.State) == state).MinBy(slot => slot.chestInfo!.OpenTime)?.chestIndex;
 
     private void OpenChest()
     {

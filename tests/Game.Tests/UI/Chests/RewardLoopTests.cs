@@ -11,9 +11,12 @@ public sealed class RewardLoopTests
         Assert.Equal(Assert.Single(game.StoredPlayer().Chests).Id, game.Slot(0).chestInfo?.UniqID);
         AssertScreenAgreesWithServer(game);
 
+        // The first chest needs no time, and the next one a minute.
+        OpenAndCheck(game, () => game.TapWhenReady("ChestSlot0"), goldPaid: 0);
+        game.GiveChests(Sid.WoodenChest);
         game.StartChest(0);
         Assert.Equal(game.StoredPlayer().Chests[0].Finish, game.Slot(0).chestInfo!.OpenInfo.Finish);
-        game.WaitUntil("the chest to unlock", () => game.IsShown("ChestSlot0/OpenedView"));
+        game.WaitUntil("the chest to unlock", () => game.IsShown("ChestSlot0/OpenedView"), seconds: 70);
         OpenAndCheck(game, () => game.Tap("ChestSlot0"), goldPaid: 0);
 
         game.GiveChests(Sid.SteelChest);
