@@ -11,8 +11,10 @@ internal sealed class StepReports
     private readonly Queue<Report> unanswered = [];
     private int confirmedStep = int.MinValue;
 
+    public bool AwaitsReply => unanswered.Count > 0;
+
     /// <summary>Whether a player state with this step was written before the server heard of the latest change.</summary>
-    public bool IsOutdated(int serverStep) => unanswered.Count > 0 || serverStep < confirmedStep;
+    public bool IsOutdated(int serverStep) => AwaitsReply || serverStep < confirmedStep;
 
     public void Send(int finishedStep, Action<JObject> succeeded, Action failed)
     {

@@ -19,11 +19,24 @@ public sealed partial class TutorialManager
     public Func<TutorialStepsClass, TutorialStepBase> CreateStep { get; init; } = name => name switch
     {
         TutorialStepsClass.FirstBattleStep => new FirstBattleStep(),
+        TutorialStepsClass.FirstChestStartOpenStep => new FirstChestStartOpenStep(),
+        TutorialStepsClass.FirstCardUpgrade => new FirstCardUpgrade(),
         TutorialStepsClass.SecondBattleStep => new SecondBattleStep(),
+        TutorialStepsClass.SecondChestStartOpenStep => new SecondChestStartOpenStep(),
         TutorialStepsClass.ThirdBattleStep => new ThirdBattleStep(),
+        TutorialStepsClass.ThirdChestStartOpenStep => new ThirdChestStartOpenStep(),
         TutorialStepsClass.FourthBattleStep => new FourthBattleStep(),
+        TutorialStepsClass.FourthChestStartOpenStep => new FourthChestStartOpenStep(),
         TutorialStepsClass.FifthBattleStep => new FifthBattleStep(),
-        _ => new TemplateStep(),
+        TutorialStepsClass.FifthChestStartOpenStep => new FifthChestStartOpenStep(),
+        TutorialStepsClass.FirstCardEquipStep => new FirstCardEquipStep(),
+        TutorialStepsClass.UserRenameStep => new UserRenameStep(),
+        TutorialStepsClass.DailyWinChestMessageStep => new DailyWinChestMessageStep(),
+        TutorialStepsClass.DailyWinChestTakeStep => new DailyWinChestTakeStep(),
+        TutorialStepsClass.BattlePassMessageStep => new BattlePassMessageStep(),
+        TutorialStepsClass.WaitToReloadMenuStep => new WaitToReloadMenuStep(),
+        TutorialStepsClass.GuideToRatingMode => new GuideToRatingMode(),
+        _ => throw new ArgumentOutOfRangeException(nameof(name)),
     };
 
     /// <summary>A pulsing light to spawn under the fight button.</summary>

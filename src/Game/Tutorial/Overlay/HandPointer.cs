@@ -9,8 +9,8 @@ public sealed partial class HandPointer : Component
     /// <summary>Seconds for each canvas unit of a drag.</summary>
     private const float handDragSpeed = 0.002f;
 
-    /// <summary>The room that the hand needs above its target.</summary>
-    private const float handHeight = 230;
+    /// <summary>Nearer to the top than this, the hand comes from below.</summary>
+    private const float handHeight = 360;
     private const float TapHoldTime = 0.16f;
 
     private Routine? gesture;

@@ -4,10 +4,12 @@ namespace GaleFront.Game.Tutorial.Overlay;
 
 public sealed partial class MessageBox
 {
-    public const float Width = 1400;
+    public const float Width = 1480;
     public const float Height = 320;
 
-    private const float SpeakerWidth = 380;
+    /// <summary>Where a hero's words begin, clear of the figure.</summary>
+    public const float TextLeft = 488;
+
     private const float TextMargin = 56;
     private const float TextHeight = 176;
     private const float EntranceTime = 0.3f;
@@ -25,13 +27,13 @@ public sealed partial class MessageBox
         var box = new MessageBox();
         var rise = new TweenPositionUI { from = new(0, -300), to = new(0, -164), Duration = 0.4f, Curve = Curve.EaseOutBack };
         var text = Paragraph().Height(TextHeight).Set(label => (label.Overflow, label.MinFontSize) = (TextOverflow.Pages, Theme.BodySize));
-        return box.Framed(text, SpeakerWidth + Theme.Gap, rise).Holding(
+        return box.Framed(text, TextLeft, rise).Holding(
             Kit.Box(
                     Kit.Glow(Theme.Gold.WithAlpha(0.4f), 460).At(Anchor.Bottom, 0, -60),
                     Kit.Icon((Sprite?)null).Size(480, 600).At(Anchor.Bottom).With(rise).Into(out box.heroImage))
-                .Size(520, 480).At(Anchor.BottomLeft, -52, 12).With(new ClipMask()),
+                .Size(520, 480).At(Anchor.BottomLeft, -40, 12).With(new ClipMask()),
             Kit.Row(Kit.Heading("", Theme.LeadSize).Set(name => name.Gradient = Theme.Brass).Into(out box.heroNameText))
-                .Pad(new Insets(36, 0)).Height(64).On("ui_panel_accent").At(Anchor.TopLeft, SpeakerWidth + Theme.Gap, -28)).Named("HeroMessage");
+                .Pad(new Insets(36, 0)).Height(64).On("ui_panel_accent").At(Anchor.TopLeft, TextLeft, -28)).Named("HeroMessage");
     }
 
     public static MessageBox BuildPlain() => new MessageBox().Framed(Paragraph(), TextMargin).Named("PlainMessage");

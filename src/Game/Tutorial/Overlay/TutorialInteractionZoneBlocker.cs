@@ -5,7 +5,7 @@ using GaleFront.Game.UI.Framework.Windows;
 namespace GaleFront.Game.Tutorial.Overlay;
 
 /// <summary>Stops taps on the whole screen, or everywhere but in one rectangle. It shows nothing.</summary>
-public sealed class TutorialInteractionZoneBlocker : Component
+public sealed class TutorialInteractionZoneBlocker : Component, IPointerClickHandler
 {
     private RectNode leftImageRect = null!;
     private RectNode rightImageRect = null!;
@@ -13,6 +13,7 @@ public sealed class TutorialInteractionZoneBlocker : Component
     private RectNode bottomImageRect = null!;
     private Node zoneBlockHolder = null!;
     private Node generalBlockHolder = null!;
+    private Action blockedClick = null!;
     private Func<Rect>? measureZone;
 
     public bool BlockActive => generalBlockHolder.ActiveSelf || zoneBlockHolder.ActiveSelf;
@@ -22,14 +23,16 @@ public sealed class TutorialInteractionZoneBlocker : Component
 
     public static TutorialInteractionZoneBlocker Build(Action blockedClick) => Kit.Widget<TutorialInteractionZoneBlocker>(blocker =>
     [
-        Kit.Box().Fill().OnTap(blockedClick).Into(out blocker.generalBlockHolder).Hidden(),
+        Kit.Box().Fill().Blocking().Into(out blocker.generalBlockHolder).Hidden(),
         Kit.Box(
-                Kit.Box().Along(Anchor.Left).OnTap(blockedClick).Into(out blocker.leftImageRect),
-                Kit.Box().Along(Anchor.Right).OnTap(blockedClick).Into(out blocker.rightImageRect),
-                Kit.Box().Along(Anchor.Top).OnTap(blockedClick).Into(out blocker.topImageRect),
-                Kit.Box().Along(Anchor.Bottom).OnTap(blockedClick).Into(out blocker.bottomImageRect))
+                Kit.Box().Along(Anchor.Left).Blocking().Into(out blocker.leftImageRect),
+                Kit.Box().Along(Anchor.Right).Blocking().Into(out blocker.rightImageRect),
+                Kit.Box().Along(Anchor.Top).Blocking().Into(out blocker.topImageRect),
+                Kit.Box().Along(Anchor.Bottom).Blocking().Into(out blocker.bottomImageRect))
             .Fill().Into(out blocker.zoneBlockHolder).Hidden(),
-    ]).Fill();
+    ]).Fill().Set(blocker => blocker.blockedClick = blockedClick);
+
+    public void OnPointerClick(PointerEvent pointer) => blockedClick();
 
     public void BlockEnable(bool blockActive)
     {

@@ -7,13 +7,12 @@ namespace GaleFront.Game.Tutorial.Overlay;
 
 public sealed partial class TutorialMessage
 {
-    private const float SpeakerWidth = 400;
-
     /// <summary>How far the speaker's head rises over the frame.</summary>
     private const float SpeakerOverhang = 110;
 
     private FadeGroup[] guideLayers = [];
     private FadeGroup messageLayer = null!;
+    private Tween dimmerTween = null!;
     private Node messageInteraction = null!;
     private RectNode boxHolder = null!;
     private Node boxButtons = null!;
@@ -53,6 +52,8 @@ public sealed partial class TutorialMessage
         ];
         overlay.messageLayer = Layer(
             "Message",
+            Kit.Image(Theme.Ink).Fill().Named("Dimmer").As(new TweenAlpha { From = 0, To = 0.4f, Duration = Theme.EaseTime }).Set(dimmer => dimmer.StopAtBeginning())
+                .Into(out overlay.dimmerTween),
             Kit.Box().Fill().OnTap(overlay.Interaction).Tagged(BattleCanvas.PointerOverUITag).Into(out overlay.messageInteraction).Hidden(),
             overlay.Boxes());
         return Kit.Canvas(Canvases.TutorialOrder, overlay.guideLayers[0], overlay.messageLayer, overlay.guideLayers[1], overlay.Question).As(overlay);
@@ -75,7 +76,7 @@ public sealed partial class TutorialMessage
                     Kit.Spacer(),
                     Kit.Icon("ui_ring", 48).Tinted(Theme.Gold).Set(ring => ring.FillMethod = FillMethod.Clockwise).Into(out progressToCloseImg),
                     Kit.Button(TutorialTexts.Continue, ButtonStyle.Primary, Interaction).Size(280, 76).Into(out continueButton))
-                .Height(80).Fill(new Insets(SpeakerWidth - 20, 24, 56, MessageBox.Height - 104)).Into(out boxButtons).Appearing(fromScale: 1, delay: 0.2f).Hidden())
+                .Height(80).Fill(new Insets(MessageBox.TextLeft - Theme.Gap, MessageBox.Height - 104, 56, 24)).Into(out boxButtons).Appearing(fromScale: 1, delay: 0.2f).Hidden())
         .Size(MessageBox.Width, MessageBox.Height).At(Anchor.BottomLeft).Into(out boxHolder);
 
     private LinearLayout Hint() => Kit.Row(Kit.Paragraph("", Theme.LeadSize).Into(out hintText)).Pad(new Insets(48, 28)).Width(900).On("ui_toast")

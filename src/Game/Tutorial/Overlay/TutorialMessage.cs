@@ -187,6 +187,14 @@ public sealed partial class TutorialMessage : Component
         // Nothing must keep the player from answering one of the game's own notices.
         ShowLayer(messageLayer, window is not { Priority: >= WindowTable.QuestionLayer });
         FocusManager.ShowsArrow = HandPointer.Target is null && WorldHintManager.ShownKey is null;
+
+        // A focus darkens the screen already, and its circle must stay bright.
+        var dimmed = CurrentBox is not null && FocusManager.Target is null;
+        if (dimmerTween.Factor != (dimmed ? 1 : 0))
+        {
+            dimmerTween.Play(forward: dimmed);
+        }
+
         if (CurrentBox is not null)
         {
             PlaceBox(Maths.Clamp01(Clock.RealDeltaTime / 0.08f));
@@ -291,7 +299,7 @@ public sealed partial class TutorialMessage : Component
         foreach (var place in BoxPlaces)
         {
             var corner = new Vector2(Theme.Margin) + room * place;
-            var hidden = FocusUnder(new Rect(corner, boxHolder.Size)) + FocusUnder(new Rect(corner, new Vector2(SpeakerWidth, boxHolder.Height + SpeakerOverhang)));
+            var hidden = FocusUnder(new Rect(corner, boxHolder.Size)) + FocusUnder(new Rect(corner, new Vector2(MessageBox.TextLeft, boxHolder.Height + SpeakerOverhang)));
             if (hidden < leastHidden)
             {
                 (best, leastHidden) = (corner, hidden);

@@ -8,6 +8,8 @@ namespace GaleFront.Game.Net.Requests.Chests;
 /// <summary>An action on one chest of the player's queues.</summary>
 public abstract class ChestResponse(string action, string uniqId) : TypicalResponse
 {
+    protected string UniqId => uniqId;
+
     public override RequestMap Request() => Signed("Cardsbox", action).With("uniqId", uniqId);
 
     /// <summary>Replaces the held chest by the record that the reply's data is.</summary>

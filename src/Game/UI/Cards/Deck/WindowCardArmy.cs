@@ -138,6 +138,15 @@ public sealed partial class WindowCardArmy : Window
         clickedCard = null;
     }
 
+    /// <summary>Glides to a card that is out of sight, unless the strip is on its way somewhere.</summary>
+    public void KeepInView(CardItem card)
+    {
+        if (Node.ActiveInHierarchy && scrollCoroutine is not { IsDone: false } && scrollRect.Range.X > 0 && MathF.Abs(ShiftIntoView(card)) > cardsSpacingX)
+        {
+            scrollCoroutine = StartRoutine(ScrollToPosition(Maths.Clamp01(scrollRect.HorizontalPosition + ShiftIntoView(card) / scrollRect.Range.X), null));
+        }
+    }
+
     public bool IsPointerOverCard() => UiPointer.Raycast(Input.PointerPosition)?.GetInParents<CardItem>() is not null;
 
     public void ToggleDeckSelectionButtonsInteraction(bool set) => deckSelectionButtons.ForEach(button => button.Interactable = set);
@@ -216,15 +225,21 @@ public sealed partial class WindowCardArmy : Window
         Reload();
     }
 
+    /// <summary>How far the strip must move for the card to show whole.</summary>
+    private float ShiftIntoView(CardItem card)
+    {
+        var view = scrollRect.Viewport;
+        var left = view.InverseTransformPoint(card.Node.Position).X - view.Rect.Min.X;
+        return left < 0 ? left - cardsSpacingX : MathF.Max(left + CardWidth + cardsSpacingX - view.Width, 0);
+    }
+
     private void Select(CardItem card)
     {
         StopRoutine(scrollCoroutine);
         DeselectClickedCard();
         clickedCard = card;
 
-        var view = scrollRect.Viewport;
-        var left = view.InverseTransformPoint(card.Node.Position).X - view.Rect.Min.X;
-        var shift = left < 0 ? left - cardsSpacingX : MathF.Max(left + CardWidth + cardsSpacingX - view.Width, 0);
+        var shift = ShiftIntoView(card);
         if (shift == 0 || scrollRect.Range.X == 0)
         {
             OfferActions(card);

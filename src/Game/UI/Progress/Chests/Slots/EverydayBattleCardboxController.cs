@@ -15,7 +15,9 @@ public sealed partial class EverydayBattleCardboxController : Component
     private const int WinsNeeded = 5;
 
     private ChestDaily? chestData;
-    private bool chestAvialable;
+
+    /// <summary>It has its five wins, and a tap opens it.</summary>
+    public bool chestAvialable { get; private set; }
 
     private static DataChests Chests => ManagerUtility.User.Chests;
 

@@ -1,0 +1,97 @@
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Tutorial.Overlay;
+using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Shell;
+
+namespace GaleFront.Game.Tutorial.Steps;
+
+/// <summary>Gives the player the whole menu, and shows the way to the first rating battle, with which the tutorial ends.</summary>
+public sealed class GuideToRatingMode : TutorialStepBase
+{
+    private const float GuideDelay = 1;
+
+    public override void Init(Action? OnFinished)
+    {
+        base.Init(OnFinished);
+
+        // None of them is shown at present.
+        messages.Add(new MessageObject(TutorialTexts.TrainingOver, heromessage: true));
+        messages.Add(new MessageObject(TutorialTexts.Leagues, heromessage: true));
+        messages.Add(new MessageObject(TutorialTexts.FirstRatingBattle, heromessage: true));
+    }
+
+    public override void StepBegun()
+    {
+        base.StepBegun();
+        TutorialMessage.BlockEnable = false;
+        MainWindow.Instance!.WindowsSwitchEnabled = true;
+        Events.OnSingleBattleStart += BattleStarted;
+        Events.OnOnlineBattleStart += BattleStarted;
+        StartRoutine(Guide());
+    }
+
+    public override void StopStep()
+    {
+        base.StopStep();
+        Events.OnSingleBattleStart -= BattleStarted;
+        Events.OnOnlineBattleStart -= BattleStarted;
+    }
+
+    public override void ForceSetTutorial() => ForceStock(new()
+    {
+        [infantrySid] = 0,
+        [rocketmanSid] = 2,
+        [tankSid] = 1,
+        [buggySid] = 1,
+        [stormtrooperSid] = 1,
+        [supressorSid] = 1,
+        [uokerSid] = 1,
+        [artillerySid] = 1,
+        [(int)MaterialType.Oren] = 0,
+        [(int)MaterialType.Gold] = 100,
+    });
+
+    private static void SetPVPGameMode(WindowBattlePreparation preparationWindow)
+    {
+        preparationWindow.ToggleModesSwitch(false);
+        preparationWindow.SetGameMode(GameModeType.PvP);
+    }
+
+    private IEnumerator<Wait> Guide()
+    {
+        var windows = ManagerUtility.WindowManager;
+        yield return Wait.Seconds(GuideDelay);
+
+        // The player may look round the other tabs first, and finds the hand again on the way back.
+        while (true)
+        {
+            Tutorial.GuidePlayerToTab(LeftMenuButtonType.Map);
+            yield return Wait.Until(() => windows.currentOpenedWindow is BattleEntryWindow);
+
+            Tutorial.CancelGuideToTab();
+            var entry = windows.currentOpenedWindow;
+            if (entry is WindowBattle battleTab)
+            {
+                TutorialMessage.HandPointer.ShowPointerInMenu((RectNode)battleTab.fightButton, playActivity: true);
+            }
+            else
+            {
+                SetPVPGameMode((WindowBattlePreparation)entry!);
+            }
+
+            yield return Wait.Until(() => windows.currentOpenedWindow != entry);
+            TutorialMessage.HandPointer.HidePointer();
+        }
+    }
+
+    private void BattleStarted()
+    {
+        Report(AnalyticsTutorialStep.RatingBattleStart);
+        StopStep();
+        Tutorial.CancelGuideToTab();
+        TutorialMessage.HandPointer.HidePointer();
+        ManagerUtility.AnalyticsManager.SendTutorialCompleteEvent(AnalyticsManager.TutorialId);
+        StepFinished();
+    }
+}
