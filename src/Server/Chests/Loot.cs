@@ -47,7 +47,7 @@ internal sealed class Loot(Account account, League league)
     }
 
     /// <summary>The league's cards of the rarity, or of the nearest one that it has. A hero's squad waits until its hero is owned.</summary>
-    private Card[] Pool(Rarity rarity) =>
+    public Card[] Pool(Rarity rarity) =>
     [
         .. league.Cards
             .Where(card => card.Hero is not { } hero || account.Owns(hero))

@@ -6,6 +6,7 @@ namespace GaleFront.Server.Content;
 public static class GameDataFile
 {
     private const int RealMoneyMarket = 4;
+    private const int OffersPerSeason = 100;
 
     public static string Build(string contentFolder, DateTimeOffset now)
     {
@@ -68,14 +69,15 @@ public static class GameDataFile
     private static JsonObject OptionsSection(JsonObject options) =>
         options.ToTable(option => option.Key, option => option.Value is JsonValue ? option.Value : (object)option.Value!.ToJsonString());
 
+    /// <summary>The next season's offers are for a client that is left running. An offer's two dates lie just outside its season.</summary>
     private static JsonObject StoreSection(JsonObject store, SeasonMonth season)
     {
-        foreach (var (_, offer) in store["specialOffers"]!.AsObject())
-        {
-            offer!["start"] = season.Starts;
-            offer["end"] = season.Ends;
-        }
-
+        var offers =
+            from month in (SeasonMonth[])[season, season.Later(1)]
+            from offer in store["specialOffers"].Entries()
+            let id = month.Id * OffersPerSeason + offer.Key
+            select (Id: id, Record: offer.Value.With(new { _id = id, start = month.Starts - 1, end = month.Ends + 1 }));
+        store["specialOffers"] = offers.ToTable(offer => offer.Id, offer => offer.Record);
         return store;
     }
 

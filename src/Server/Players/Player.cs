@@ -61,6 +61,8 @@ public sealed class Player
 
     // Store
 
+    public StoreRecord Store { get; set; } = new();
+
     // Missions
     public MissionRecord Missions { get; set; } = new();
 

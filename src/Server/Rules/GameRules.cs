@@ -38,6 +38,8 @@ public sealed class GameRules(RuleSource source)
 
     // Store
 
+    public StoreRules Store { get; } = StoreRules.Read(source);
+
     // Missions
     public MissionRules Missions { get; } = new(source);
 

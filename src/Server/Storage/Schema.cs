@@ -18,5 +18,6 @@ internal static class Schema
         Accounts,
         PaidWinsFollowTheDay,
         TransferCodes.Table,
+        Receipts.Table,
     ];
 }

@@ -3,10 +3,51 @@ namespace GaleFront.Server.Store;
 /// <summary>The store and the login calendar.</summary>
 internal sealed class StoreFeature : Feature
 {
-    // The store gives nothing away yet. Left out, these two would read as gifts that are due, and badge the menu.
+    public override IEnumerable<Route> Routes =>
+    [
+        new("orders", "buy", OrderActions.Buy),
+        new("structures", "takeDailyOffer", DailyActions.TakeOffer),
+        new("user", "takeDailyBonus", DailyActions.TakeBonus),
+    ];
+
+    public override void EndSeason(Account account) => account.Player.Store.OffersBought.Clear();
+
+    public override void EnterDay(Account account)
+    {
+        var store = account.Player.Store;
+        if (store.FreeChestsToday >= account.Rules.Store.FreeChestsPerDay)
+        {
+            store.NextFreeChest = 0;
+        }
+
+        store.FreeChestsToday = 0;
+        store.BonusTaken = false;
+        store.Cells.Clear();
+    }
+
+    public override void Refresh(Account account)
+    {
+        var (store, rules) = (account.Player.Store, account.Rules.Store);
+        store.NextFreeChest = account.Capped(store.NextFreeChest, rules.Daily.FreeChestSeconds);
+        if (!store.BonusTaken && store.BonusDay > rules.Calendar.Count)
+        {
+            store.BonusDay = 1;
+        }
+
+        if (store.Cells.Count == 0 || store.Cells.Exists(cell => !account.Rules.Items.Contains(cell.Sid)))
+        {
+            DailyActions.RollCells(account);
+        }
+    }
+
     public override void Describe(Account account, StateJson state)
     {
-        state.User["dailybonus"] = new JsonObject { ["bonusday"] = 1, ["possibletake"] = account.Tomorrow };
-        state.User["freeCardsboxInfo"] = new JsonObject { ["sid"] = Sids.None, ["nextOpenTime"] = account.Tomorrow, ["openToday"] = 0 };
+        var store = account.Player.Store;
+        state.User["dailybonus"] = StoreJson.Bonus(account);
+        state.User["freeCardsboxInfo"] = StoreJson.FreeChest(account);
+        state.User["dailyOffers"] = StoreJson.DailyOffers(account);
+        state.User["actions"] = StoreJson.SpecialOffers(account);
+        state.User["purchasesStoreCount"] = new JsonObject { ["specialOffers"] = store.OffersBought.ToJson() };
+        state.User["realMoneyPurchase"] = store.HasPaid;
     }
 }

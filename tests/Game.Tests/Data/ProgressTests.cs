@@ -120,15 +120,13 @@ public sealed class ProgressTests
         Fixture.LoadShipped();
         var store = DataUtility.Store;
         Assert.Empty(store.goldOffers);
-        Assert.DoesNotContain(store.specialOffers, offer => offer.realMoney);
         Assert.Equal((2, "50", 544), (store.orenOffers[0].firstPriceSid, store.orenOffers[0].priceText, store.orenOffers[0].firstReward!.sid));
-        var withoutBilling = (store.orenOffers.Count, store.chestOffers.Count);
+        var withoutBilling = (store.orenOffers.Count, store.chestOffers.Count, store.specialOffers.Count);
 
         ManagerUtility.IAP_Manager.OnInitialized([.. DataUtility.Storage.VirtualGoods.Keys.Select(sid => new Product($"{sid}", 1, "$1", "USD"))]);
 
         Assert.Equal("$1", store.goldOffers[0].priceText);
-        Assert.Contains(store.specialOffers, offer => offer.realMoney);
-        Assert.Equal(withoutBilling, (store.orenOffers.Count, store.chestOffers.Count));
+        Assert.Equal(withoutBilling, (store.orenOffers.Count, store.chestOffers.Count, store.specialOffers.Count));
     });
 
     [Theory]
@@ -143,6 +141,8 @@ public sealed class ProgressTests
 
         Assert.NotEmpty(DataUtility.BattlePasses.GetBattlePassDataBySeasonId(season.ID)!.passLevels);
         Assert.Contains(DataUtility.Rating.Seasons.Values, past => past.Ends == season.Starts - 1);
-        Assert.All(DataUtility.Store.specialOffers, offer => Assert.InRange(now.ToUnixTimeSeconds(), offer.start, offer.end));
+        Assert.All(
+            (long[])[now.ToUnixTimeSeconds(), season.Ends + 1],
+            second => Assert.Equal(6, DataUtility.Store.specialOffers.Count(offer => offer.start < second && second < offer.end)));
     });
 }

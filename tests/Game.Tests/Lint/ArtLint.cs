@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Tests.Data;
 
 namespace GaleFront.Game.Tests.Lint;
@@ -47,6 +48,8 @@ public sealed class ArtLint
 
         store.chestOffers.ForEach(chest => Show($"chest offer {chest.id}", sprites.GetShopItemSprite(chest.preview)));
         store.specialOffers.ForEach(offer => Show($"special offer {offer._id}", sprites.GetOfferBackSprite(offer.back), sprites.GetOfferBackSprite(offer.frontBack)));
+        store.specialOffers.SelectMany(offer => offer.Reward.Concat(offer.Bonus)).Where(reward => storage.GetObjectBySid(reward.sid) is not DataCard).ToList()
+            .ForEach(reward => Show($"offered item {reward.sid}", sprites.GetShopItemSprite(reward.Preview)));
 
         Sprite[] fallbacks = [sprites.ErrorSprite, sprites.emptyCardSprite, sprites.transparentSprite];
         shown.Where(entry => fallbacks.Contains(entry.Picture)).Select(entry => $"game.json, {entry.Place}: a picture is missing").MustBeNone();

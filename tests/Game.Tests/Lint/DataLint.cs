@@ -117,7 +117,7 @@ public sealed class DataLint
 
     private static IEnumerable<Mention> SidsIn(JObject file, string fileName) =>
         from property in file.Descendants().OfType<JProperty>()
-        from token in KeyedBySid.Contains(property.Name) ? property.Descendants().OfType<JProperty>().Where(entry => Owner(entry) == property).Select(entry => (JToken)entry.Name)
+        from token in KeyedBySid.Contains(property.Name) ? property.Descendants().OfType<JProperty>().Where(entry => Owner(entry) == property && entry.Value.SelectToken("sid") is null).Select(entry => (JToken)entry.Name)
             : HoldingSids.Contains(property.Name) ? property.Descendants().OfType<JValue>()
             : []
         where $"{token}" != "Android"

@@ -42,7 +42,7 @@ public sealed class ReplyTests
     public Task A_purchase_that_holds_a_chest_shows_it_and_pays_out_once() => TestGame.Run(game =>
     {
         const string Drop = """{"20":3}""";
-        var offer = DataUtility.Store.GetSpecialOfferByID(2)!;
+        var offer = DataUtility.Store.specialOffers[1];
         var chest = new BuyItemData(MarketType.Chest, Sid.WoodenChest, 1);
         IRequest[] purchases =
         [

@@ -57,7 +57,7 @@ public sealed class RequestFormatTests
         var ids = $"deviceID={DeviceIdentity.Id} androidID=A appleID=null";
         var battle = new LoadingInfo { battleType = BattleType.Rating, battleID = "B", battleMapSid = 7 };
         var building = new Building(JObject.Parse("""{"sid":544,"id":3}"""));
-        var (chest, pack, offer) = (DataUtility.Store.chestOffers[1], DataUtility.Store.orenOffers[2], DataUtility.Store.GetSpecialOfferByID(2)!);
+        var (chest, pack, offer) = (DataUtility.Store.chestOffers[1], DataUtility.Store.orenOffers[2], DataUtility.Store.specialOffers[1]);
         pack.transactionID = offer.transactionID = "X";
 
         return
@@ -125,7 +125,7 @@ public sealed class RequestFormatTests
             (new BuyStoreItemResponce(pack),
                 $"orders/buy {Signed} storeType=3 storeTab={pack.storeTab:D} storeItemID=3 transactionID=X priceText={pack.priceText}"),
             (new BuyStoreSpecialOfferResponce(offer),
-                $"orders/buy {Signed} storeType=3 storeTab={offer.storeTab:D} storeItemID=2 transactionID=X priceText={offer.priceText}"),
+                $"orders/buy {Signed} storeType=3 storeTab={offer.storeTab:D} storeItemID={offer._id} transactionID=X priceText={offer.priceText}"),
             (new TakeDailyRewardResponce(DailyRewardType.Chest, 574), $"user/takeDailyBonus {Signed}"),
             (new EveryDayBonusResponce(), $"user/day {Signed}"),
             (new EnergyPackResponce(8), $"stock/pack {Signed} count=1 sID=8"),

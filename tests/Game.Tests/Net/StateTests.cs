@@ -64,13 +64,14 @@ public sealed class StateTests
     [Fact]
     public Task An_offer_bought_as_often_as_allowed_stays_hidden() => TestGame.Run(game =>
     {
-        var most = DataUtility.Store.GetSpecialOfferByID(2)!.boughtMaxCount;
-        game.ApplyState("""{ "user": { "actions": { "special": { "a": { "ID": 2 }, "b": { "ID": 1 } } } } }""");
+        var (first, second) = (DataUtility.Store.specialOffers[0]._id, DataUtility.Store.specialOffers[1]._id);
+        var most = DataUtility.Store.GetSpecialOfferByID(second)!.boughtMaxCount;
+        game.ApplyState($$"""{ "user": { "actions": { "special": { "a": { "ID": {{second}} }, "b": { "ID": {{first}} } } } } }""");
 
         for (var bought = 0; bought <= most + 1; bought++)
         {
-            Assert.Equal(bought < most ? [1, 2] : [1], User.dataOffers.GetAvialableSpecialOffers().Select(offer => offer._id));
-            User.ActionItemBought(2);
+            Assert.Equal(bought < most ? [first, second] : [first], User.dataOffers.GetAvialableSpecialOffers().Select(offer => offer._id));
+            User.ActionItemBought(second);
         }
     });
 

@@ -158,9 +158,9 @@ public sealed partial class SpriteManager
         SetleaguesAtlas(SpriteAtlas.Folder("leagues"));
         SetleaguesDivisionsAtlas(SpriteAtlas.Folder("divisions"));
         SetLoadingBackgroundsAtlas(SpriteAtlas.Folder("backgrounds"));
-        SetOfferAtlas(new(CardArt.Units));
+        SetOfferAtlas(new([.. CardArt.Units, .. CardArt.Goods]));
         InitSpritesDictionary(new(CardArt.Goods), shopItemsSprites, rewardsSprites);
         InitSpritesDictionary(new([ratingSprite, seasonRatingSprite, activeBattlePassIcon, Pictures.Get("icon_experience"), Pictures.Get("icon_fuel")]), rewardsSprites);
-        InitSpritesDictionary(new(currencySprites.Values.Select(Pictures.Get)), rewardsSprites);
+        InitSpritesDictionary(new(currencySprites.Values.Select(Pictures.Get)), shopItemsSprites, rewardsSprites);
     }
 }
