@@ -11,6 +11,12 @@ internal static class TermTexts
     public const string OfferBenefit = "velmar:offerBenefit";
     public const string OfferDiscount = "velmar:offerDiscount";
     public const string OfferBonus = "velmar:offerBonus";
+    public const string OfferNew = "velmar:offerNew";
+    public const string OfferBestPrice = "velmar:offerBestPrice";
+    public const string OfferSale = "velmar:offerSale";
+    public const string OfferLimited = "velmar:offerLimited";
+    public const string OfferHot = "velmar:offerHot";
+    public const string OfferBestDeal = "velmar:offerBestDeal";
     public const string Common = "flash:1533118736738";
     public const string Rare = "flash:1533118945890";
     public const string Epic = "flash:1533119227945";

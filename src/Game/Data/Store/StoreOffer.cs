@@ -1,4 +1,5 @@
 using System.Globalization;
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Platform.Billing;
 
 namespace GaleFront.Game.Data.Store;
@@ -17,7 +18,7 @@ public abstract class StoreOffer
     public int firstPriceSid { get; private set; }
     public float firstPriceValue { get; protected set; }
     public string priceText { get; private set; } = "";
-    public StoreType storeType { get; private set; }
+    public StoreType storeType { get; set; }
     public MarketType market { get; protected set; } = MarketType.Other;
     public StoreTabType storeTab { get; protected set; }
     public string? productId { get; private set; }

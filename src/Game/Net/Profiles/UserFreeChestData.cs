@@ -6,4 +6,6 @@ public sealed class UserFreeChestData
     public int sid;
     public int nextOpenTime;
     public int openToday;
+
+    public bool IsReady => ManagerUtility.unixTime.GetServerTime() >= nextOpenTime;
 }

@@ -24,9 +24,6 @@ public sealed class DataOffers
         return availableSpecialOffers.FindAll(offer => offer.start < now && now < offer.end && !IsSoldOut(offer));
     }
 
-    private static bool IsSoldOut(StoreSpecialOfferData offer)
-    {
-        var bought = ManagerUtility.User.GetActionItemCount(offer._id);
-        return offer.boughtMaxCount > 0 ? bought >= offer.boughtMaxCount : bought == offer.boughtMaxCount;
-    }
+    private static bool IsSoldOut(StoreSpecialOfferData offer) =>
+        offer.boughtMaxCount > 0 && ManagerUtility.User.GetActionItemCount(offer._id) >= offer.boughtMaxCount;
 }

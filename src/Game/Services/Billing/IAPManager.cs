@@ -34,7 +34,8 @@ public sealed class IAPManager : Component, IBillingListener
 
     public Product? GetProductById(string id) => productById.GetValueOrDefault(id);
 
-    public void PurchaseButtonClick(string productID)
+    /// <returns>Whether the purchase has begun, and so will be reported.</returns>
+    public bool PurchaseButtonClick(string productID)
     {
         if (m_PurchaseInProgress)
         {
@@ -53,7 +54,10 @@ public sealed class IAPManager : Component, IBillingListener
             m_PurchaseInProgress = true;
             Log.Info($"{LogPrefix} Initiate Purchase:");
             Billing.Purchase(product);
+            return true;
         }
+
+        return false;
     }
 
     public bool NeedRestoreButton() => Billing.Store == BillingStore.Apple;

@@ -3,6 +3,7 @@ using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Missions;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Store;
 using GaleFront.Game.UI.Store.Counters;
 
 namespace GaleFront.Game.UI.Shell;
@@ -28,6 +29,7 @@ public sealed partial class MainWindow
         var layers = new WindowsHolderController { baseWindowsHolder = tabs.RectNode, screenshotImage = screenshot };
         shell.With(layers).With(new NotificationsController()).Holding(tabs, shell.SideBar().Into(out shell.sideBar));
         shell.With(new BattlePassNotifications()).With(new MissionsNotifications());
+        shell.With(new StoreNotifications());
         layers.GetParentForWindow(WindowTable.LastLayerUnderTopBar);
         return shell.Holding(shell.TopBar().Into(out shell.topBar), shell.windowChestInfo = WindowChestInfo.Build(), screenshot);
     }

@@ -1,4 +1,3 @@
-using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;
@@ -15,10 +14,12 @@ using GaleFront.Game.UI.Progress.Achievements;
 using GaleFront.Game.UI.Progress.Missions;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Social.Leagues.Pages;
 using GaleFront.Game.UI.Store;
 using GaleFront.Game.UI.Store.Counters;
+using GaleFront.Game.UI.Store.SpecialOffers;
 
 namespace GaleFront.Game.UI.Shell;
 
@@ -139,7 +140,7 @@ public sealed partial class MainWindow : Window
         {
             store.GoToTab((StoreTabType)tab);
         }
-        else if (OpenTab<WindowStore>(storeButton, anyTab ? [] : new() { ["tab"] = (StoreTabType)tab }))
+        else if (OpenTab<WindowStore>(storeButton, anyTab ? [] : WindowStore.Parameters((StoreTabType)tab)))
         {
             LocalPlayerDataManager.Instance.LocalGameSettingsData.RefreshSpecialOffersList(User.dataOffers.GetAvialableSpecialOffers());
         }
@@ -189,7 +190,7 @@ public sealed partial class MainWindow : Window
 
     public void EventsWindow() => Windows.OpenWindow<WindowEvents>([]);
 
-    public void OpenOfferInfo(Dictionary<string, object>? contentParams) => Windows.OpenWindow<WindowOfferInfo>(contentParams);
+    public void OpenOfferInfo(StoreSpecialOfferData offer) => WindowOfferInfo.Open(offer);
 
     public void OpenChestInfo(Dictionary<string, object> contentParams, Action? OnClose = null)
     {
@@ -265,7 +266,7 @@ public sealed partial class MainWindow : Window
     private void PreInitMenuWindows()
     {
         User.OnUserUpdate -= PreInitMenuWindows;
-        var table = new Dictionary<string, object> { ["preinit"] = true };
+        var table = new Dictionary<string, object> { [WindowStore.PreinitKey] = true };
         Windows.OpenWindow<WindowCardArmy>(table);
         if (!storeButton.isLocked)
         {

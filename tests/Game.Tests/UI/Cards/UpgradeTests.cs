@@ -1,3 +1,4 @@
+using GaleFront.Game.Data.Store;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Social;
@@ -134,7 +135,7 @@ public sealed class UpgradeTests
     {
         game.ChangeAccount(account => account.Pay(Gold, 100), tellGame: false);
         game.Grant((Tank, 1));
-        var deck = game.OpenDeck();
+        game.OpenDeck();
         var (before, redirects) = (game.NumbersOnServer(), 0);
         WindowBuySimple.OnRedirectToStore += () => redirects++;
 
@@ -142,7 +143,7 @@ public sealed class UpgradeTests
         game.TapAndRest(CardSteps.UpgradeButton);
         game.TapAndRest("WindowBuySimple/BuyButton");
         game.TapAndRest("WindowSimple/OkButton");
-        Assert.Same(deck, Current);
+        Assert.Equal(StoreTabType.Gold, Assert.IsType<WindowStore>(Current).currentTab);
 
         WindowBuySimple.Create(new Dictionary<int, int> { [Gold] = 5, [Orens] = 5 }, () => Assert.Fail("Nothing was bought."));
         game.TapAndRest("WindowSimple/OkButton");

@@ -80,7 +80,7 @@ public sealed class ResultTests
         Assert.Equal(LoadedSceneType.Battle, ManagerUtility.loadedScene);
 
         game.Tap("WindowSimple/OkButton");
-        game.WaitForHome();
+        game.WaitUntil("the store", () => game.CanTap("GoldTabButton"));
         Scenes.Loaded += (_, _) => Assert.Fail("The menu was loaded again.");
         WindowBuySimple.Create(StockManager.GOLD, 1);
         game.Pass(0.5f);

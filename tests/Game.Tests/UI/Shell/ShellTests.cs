@@ -22,8 +22,6 @@ public sealed class ShellTests
             Assert.Equal(TextTranslate.GetTextByPath(SystemMessage.ComingSoonText), Toast.Text);
         }
 
-        shell.OpenStoreWindow(4);
-        Assert.NotEmpty(Toast.Text);
         Assert.True(shell.mapButton.IsLit);
         Assert.Equal(LeftMenuButtonType.Map, ManagerUtility.WindowManager.currentOpenedWindow!.ButtonType);
     });

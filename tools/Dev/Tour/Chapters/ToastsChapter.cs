@@ -23,8 +23,12 @@ internal sealed class ToastsChapter : Chapter
         using var launched = game = TestGame.Start(new TestGameOptions { Language = Plan.Language });
         game.WaitForHome();
         game.Pass(1);
-        Show("coming-soon", () => game.Tap("StoreButton"));
-        Show("coming-soon-at-the-top", () => game.Tap("BuyGoldButton"));
+        Show("coming-soon", () => game.Tap("ClansButton"));
+        Show("coming-soon-at-the-top", () =>
+        {
+            game.MoveTo(game.PointOf(game.Find("GoldCount")), 1);
+            Toast.ComingSoonWarning();
+        });
         Show("tutorial-lock", () => Toast.LockedWarning(new TutorialButtonLocker().lockedConditionString, isCenterPosition: true));
         Show("no-internet", Toast.NoInternetConnectionWarning);
         Show("no-server", Toast.NoServerAvialableWarning);

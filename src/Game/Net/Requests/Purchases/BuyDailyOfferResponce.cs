@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 namespace GaleFront.Game.Net.Requests.Purchases;
 
 /// <summary>Buys one cell of the daily offers.</summary>
-public sealed class BuyDailyOfferResponce(DailyOfferCell offerCell) : TypicalResponse
+public sealed class BuyDailyOfferResponce(DailyOfferCell offerCell, Action? onTaken = null) : TypicalResponse
 {
     public override RequestMap Request() => Signed("structures", "takeDailyOffer").With("cellID", offerCell.cellId);
 
@@ -15,5 +15,6 @@ public sealed class BuyDailyOfferResponce(DailyOfferCell offerCell) : TypicalRes
         base.OnSuccess(reply);
         ReportAccrual(reply, CurrencySourceType.DailyOffer);
         ManagerUtility.EventManager.Event(new DailyOfferTakenEventData(offerCell.cellId));
+        onTaken?.Invoke();
     }
 }

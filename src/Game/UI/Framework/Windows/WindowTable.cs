@@ -23,6 +23,7 @@ using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Social.Leagues.Pages;
 using GaleFront.Game.UI.Social.Profile;
 using GaleFront.Game.UI.Store;
+using GaleFront.Game.UI.Store.SpecialOffers;
 
 namespace GaleFront.Game.UI.Framework.Windows;
 
@@ -54,7 +55,7 @@ public static class WindowTable
         Row(WindowBattle.Build, Tab(LeftMenuButtonType.Map)),
         Row(WindowCardArmy.Build, Tab(LeftMenuButtonType.Cards)),
         Row(WindowBattlePass.Build, Tab(LeftMenuButtonType.Pass)),
-        ComingSoon<WindowStore>(Tab(LeftMenuButtonType.Store)),
+        Row(WindowStore.Build, Tab(LeftMenuButtonType.Store)),
         Row(WindowQuests.Build, Tab(LeftMenuButtonType.Missions)),
         ComingSoon<WindowRating>(Tab(LeftMenuButtonType.Rating)),
 
@@ -105,7 +106,7 @@ public static class WindowTable
         ComingSoon<WindowLeagueReached>(Stage),
         ComingSoon<WindowStartEndSeason>(Stage),
         ComingSoon<WindowSeasonRewards>(Stage),
-        ComingSoon<WindowOfferInfo>(Dialog),
+        Row(WindowOfferInfo.Build, Dialog),
 
         // The account
         Row(WindowSettings.Build, Dialog),

@@ -53,7 +53,20 @@ public sealed partial class WindowChestInfo : Component
 
     /// <summary>Opens the menu's panel, without its actions, over the picture of a kind of chest.</summary>
     /// <param name="name">Tells this picture from others, as a second tap on the same one closes the panel.</param>
-    public static void Describe(Node picture, int sid, string name) => ShowInMenu(Parameters(picture, sid, NoChestId + name));
+    public static void Describe(Node picture, int sid, string name)
+    {
+        // The menu's panel lies under the dialogs, so one that shows chests brings its own.
+        var parameters = Parameters(picture, sid, NoChestId + name);
+        if (picture.GetInParents<Window>() is { OpenOverStandartMenu: true } dialog && dialog.GetInChildren<WindowChestInfo>() is { } panel)
+        {
+            panel.holderObject.SetActive(true);
+            panel.OpenWindow(new(parameters) { [OffsetKey] = MenuOffset }, null);
+        }
+        else
+        {
+            ShowInMenu(parameters);
+        }
+    }
 
     /// <summary>For the result screen's own panel, over a chest that found no free slot.</summary>
     public static Dictionary<string, object> AfterBattle(Node picture, ChestBasic chest) => Parameters(picture, chest.Sid, chest.UniqID).Flag(AfterBattleKey, true);

@@ -1,0 +1,70 @@
+using GaleFront.Game.Data.Store;
+using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Tests.Net;
+using GaleFront.Game.Tests.UI.Home;
+using GaleFront.Game.UI.Store;
+
+namespace GaleFront.Game.Tests.UI.Store;
+
+public sealed class PackTests : StoreTest
+{
+    private const string Garbage = "Bad gateway";
+
+    [Fact]
+    public Task A_poor_player_is_led_to_gold_and_can_then_buy_the_orens() => TestGame.Run(game =>
+    {
+        var analytics = new AnalyticsSpy();
+        game.TapAndRest("BuyOrensButton");
+        var store = ManagerUtility.WindowManager.GetOpenWindow<WindowStore>()!;
+        game.TapAndRest("Pack3/BuyButton");
+        game.TapAndRest(StoreSteps.Ok);
+        Assert.Equal(StoreTabType.Gold, store.currentTab);
+        Assert.Equal(["4.99 TEST"], TextsOf(game, "Pack2/PayButton"));
+
+        game.Tap("Pack2/PayButton");
+        game.WaitUntil("the gold to fly", IsFlying);
+        AssertBalance(game, (550, 100));
+        game.OpenStore(StoreTabType.Oren);
+        game.TapAndRest("Pack3/BuyButton");
+        game.TapAndRest(StoreSteps.Ok);
+        AssertBalance(game, (350, 4600));
+
+        game.TapAndRest("MapButton");
+        game.TapAndRest("BuyGoldButton");
+        Assert.Equal(StoreTabType.Gold, store.currentTab);
+        AnalyticsEventType[] once = [AnalyticsEventType.StoreWindowOpened, AnalyticsEventType.InAppPurchase];
+        Assert.Equal(once, analytics.Events.Where(once.Contains));
+    });
+
+    [Fact]
+    public Task A_payment_whose_request_is_lost_is_paid_once_after_a_restart() => TestGame.Run(game =>
+    {
+        game.OpenStore(StoreTabType.Gold);
+        game.Tolerate(Garbage);
+        using var server = new StubbornServer(Garbage);
+        game.Tap("Pack1/PayButton");
+        game.WaitUntil("the request", () => !server.Requests.IsEmpty);
+        game.Pass(0.5f);
+        Assert.False(IsFlying());
+        Assert.Equal(100, game.StoredPlayer().Stock[Sid.Gold]);
+    }, AssertPaid, AssertPaid);
+
+    [Fact]
+    public Task A_purchase_that_billing_refuses_to_start_is_not_paid_by_the_next() => TestGame.Run(game =>
+    {
+        game.OpenStore(StoreTabType.Gold);
+        var billing = ManagerUtility.IAP_Manager;
+        billing.OnInitialized([.. billing.Products!.Where(product => product.Id != "903")]);
+        game.Tolerate("No product has id 903");
+        game.TapAndRest("Pack3/PayButton");
+        game.TapAndRest("Pack1/PayButton");
+        AssertBalance(game, (180, 100));
+    });
+
+    private static void AssertPaid(TestGame game)
+    {
+        game.WaitForHome();
+        AssertBalance(game, (180, 100));
+        Assert.True(Outbox.IsEmpty);
+    }
+}
