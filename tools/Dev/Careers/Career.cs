@@ -1,5 +1,8 @@
+using GaleFront.Game.Core;
 using GaleFront.Game.Data.Chests;
+using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social.Leagues.Map;
 using GaleFront.Server.Chests;
 using GaleFront.Server.Players;
@@ -40,6 +43,7 @@ internal sealed class Career(TestGame game, float secondsToThink)
         }
 
         TakeRewards();
+        TakeGifts();
         UpgradeCards();
         return $"{(Wins > wins ? "won " : "lost")} {fight}; " + Ask(account =>
             $"rating {account.Rating}, league {account.League.Id}, level {account.Level}, cards {account.Player.CardLevels.Count}, "
@@ -81,6 +85,36 @@ internal sealed class Career(TestGame game, float secondsToThink)
         {
             game.StartChest(quickest);
         }
+    }
+
+    /// <summary>Looks into the store whenever its button has a badge.</summary>
+    private void TakeGifts()
+    {
+        if (MainWindow.Instance!.storeButton.Notifications == 0)
+        {
+            return;
+        }
+
+        game.OpenStore(StoreTabType.DailyOffers);
+        if (game.IsShown(StoreSteps.FreeCellButton))
+        {
+            game.TapAndRest(StoreSteps.FreeCellButton);
+        }
+
+        game.OpenStore(StoreTabType.DailyBonus);
+        if (!ManagerUtility.User.UserInfoData.dailybonus.DailyRewardTaken)
+        {
+            game.TakeBonus();
+        }
+
+        game.OpenStore(StoreTabType.Chests);
+        if (game.IsShown(StoreSteps.FreeChestButton))
+        {
+            game.Tap(StoreSteps.FreeChestButton);
+            OpenChest();
+        }
+
+        game.TapAndRest("MapButton");
     }
 
     private int? EarnedDivision() => Ask(account => account.League.Divisions.Index()
