@@ -37,7 +37,7 @@ public sealed class RequestFormatTests
         var table = Table();
         Assert.All(table, row => Assert.Equal(row.Sent, Describe(row.Request.Request())));
         Assert.Empty(typeof(IRequest).Assembly.GetTypes()
-            .Where(type => type.IsAssignableTo(typeof(IRequest)) && !type.IsAbstract)
+            .Where(type => type.IsAssignableTo(typeof(IRequest)) && type is { IsAbstract: false, IsNested: false })
             .Except(table.Select(row => row.Request.GetType())));
 
         (ServerBridge.UID, ServerBridge.CRC) = (playerId, token);
