@@ -41,7 +41,7 @@ public static class SettingsSteps
         game.TapThrough("TakeButton");
     }
 
-    /// <summary>Stores another player with a transfer code, and gives the code and the player's id.</summary>
+    /// <summary>Stores another player, past the tutorial and with a transfer code, and gives the code and the player's id.</summary>
     public static (string Code, string PlayerId) AddPlayerWithCode(this TestGame game)
     {
         var code = TransferCode.Create();
@@ -49,6 +49,7 @@ public static class SettingsSteps
         {
             using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
             var other = await new WireClient(http, game.ServerUrl!, Settings.CheckSalt).SignIn("another computer");
+            game.Server.Accounts.Edit(other.PlayerId, account => account.Player.Tutorial.Step = null);
             await other.Do("user/linkSocial", ("socialID", code.Id));
             return other.PlayerId;
         }).GetAwaiter().GetResult();

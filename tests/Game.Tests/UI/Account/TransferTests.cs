@@ -1,5 +1,6 @@
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.Tutorial;
 using GaleFront.Platform.Identity;
 using GaleFront.Platform.Social;
 
@@ -131,6 +132,28 @@ public sealed class TransferTests
         Assert.False(game.IsShown("ShowCodeButton"));
         game.TapThrough("CodeButton");
         Assert.Equal(firstTry, LocalPlayerDataManager.Instance.LocalFBData.UserId);
+    });
+
+    [Fact]
+    public Task A_recruit_makes_no_code_but_can_take_one_and_leave_the_tutorial_behind() => TestGame.Run(TestTutorial.Options, game =>
+    {
+        game.StartAt(TutorialStep.GuideToRatingMode);
+        var (code, other) = game.AddPlayerWithCode();
+        game.Pass(3);
+        while (TestTutorial.Overlay.AwaitsReading)
+        {
+            game.ReadMessage();
+            game.Pass(3);
+        }
+
+        game.OpenSettings("AccountButton", "CodeButton");
+        Assert.False(game.Find("MakeButton").Require<Button>().Interactable);
+        game.TypeInto("CodeInput", code);
+        game.TapThrough("TakeButton", "OtherAccount/ChooseButton", "ConfirmButton");
+        game.WaitForHome();
+
+        Assert.Equal((other, true), (game.PlayerId(), ManagerUtility.User.IsTutorialFinished));
+        game.WinBattle();
     });
 
     private static int Unlinks(TestGame game) => game.LogLines.Count(line => line.Contains("unlinkSocial"));
