@@ -33,7 +33,7 @@ internal static class CommandLine
     {
         Option<string> dataDir = new("--data-dir") { Description = "Where saved games and logs are kept.", HelpName = "DIR", Recursive = true };
         Option<string> server = new("--server") { Description = "Play on this server instead of the built-in one.", HelpName = "URL" };
-        Option<bool> dev = new("--dev") { Description = "Pass the developer keys (Space, Q, W) on to the game." };
+        Option<bool> dev = new("--dev") { Description = "Print the whole log, and pass the developer keys (Space, Q, W) on to the game." };
         Option<string> listen = new("--listen")
         {
             Description = "The address to listen on.",

@@ -18,7 +18,7 @@ public static class GameHost
             CheckServerAddress(remoteServer);
         }
 
-        using var log = LogOutput.Open(DataFolder.PathOf("logs", "game.log"));
+        using var log = LogOutput.Open(DataFolder.PathOf("logs", "game.log"), printsAll: developerKeys);
         using var folderLock = FolderLock.Take();
         using var signals = new QuitSignals(App.Quit);
         StartupProfile.Begin();

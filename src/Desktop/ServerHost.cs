@@ -12,7 +12,7 @@ internal sealed class ServerHost(Task<GameServer> starting) : IDisposable
     /// <summary>Serves until the process is told to stop.</summary>
     public static void Serve(string listenUrl)
     {
-        using var log = LogOutput.Open(DataFolder.PathOf("logs", "server.log"));
+        using var log = LogOutput.Open(DataFolder.PathOf("logs", "server.log"), printsAll: true);
         using var stop = new ManualResetEventSlim();
         using var signals = new QuitSignals(stop.Set);
         using var host = new ServerHost(Start(listenUrl, owner: null));

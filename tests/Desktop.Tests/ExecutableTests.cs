@@ -49,24 +49,24 @@ public sealed class ExecutableTests : IDisposable
         using var display = new TestDisplay(forThisProcess: false);
         var game = Start("--size 640x360", display.Name);
         var complaints = game.StandardError.ReadToEndAsync(patience.Token);
-        var battleLoads = false;
-        game.OutputDataReceived += (_, line) => battleLoads |= line.Data?.Contains(Loaded) ?? false;
-        game.BeginOutputReadLine();
+        var printed = game.StandardOutput.ReadToEndAsync(patience.Token);
 
         Await("the fight button", () => IsAmber(display.PixelAt(616, 327)));
+        Assert.NotEqual("", display.Do("search --class ^galefront$"));
         display.Do("windowsize %1 800 600");
         Await("the fight button in the new corner", () => IsAmber(display.PixelAt(771, 558)));
         Await("the battle", () =>
         {
             display.Do("mousemove --window %1 700 550 click 1 sleep 0.2");
-            return battleLoads;
+            return ReadLog().Contains(Loaded);
         });
 
         Assert.Equal(0, await Terminate(game));
         Assert.DoesNotContain("Error:", await complaints);
-        var log = File.ReadAllText(Path.Combine(data.FullName, "logs", "game.log"));
-        Assert.Contains(Loaded, log);
-        Assert.DoesNotContain("<color", log);
+        Assert.Equal("", await printed);
+        Assert.DoesNotContain("<color", ReadLog());
+
+        string ReadLog() => File.ReadAllText(Path.Combine(data.FullName, "logs", "game.log"));
 
         static bool IsAmber(Color pixel) => pixel is { R: > 0.9f, G: > 0.55f and < 0.9f, B: < 0.4f };
 

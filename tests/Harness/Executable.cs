@@ -1,8 +1,9 @@
 using System.Diagnostics;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Harness;
 
-/// <summary>The real game as a process of its own, watched through what it prints.</summary>
+/// <summary>The real game as a process of its own, watched through what it prints with --dev.</summary>
 public sealed class Executable : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
@@ -15,7 +16,7 @@ public sealed class Executable : IDisposable
     /// <param name="folder">Where the game is installed, if not beside this program.</param>
     public Executable(IEnumerable<string> arguments, IEnumerable<(string Name, string? Value)> variables, string? folder = null)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(folder ?? AppContext.BaseDirectory, "galefront.dll"), .. arguments])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(folder ?? AppContext.BaseDirectory, "galefront.dll"), "--dev", .. arguments])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -6,20 +6,23 @@ internal sealed class LogOutput : IDisposable
     private const long LargestFile = 1 << 20;
 
     private readonly Lock gate = new();
+    private readonly bool printsAll;
     private BoundedFile? file;
 
-    private LogOutput(BoundedFile file)
+    private LogOutput(BoundedFile file, bool printsAll)
     {
+        this.printsAll = printsAll;
         this.file = file;
         Log.Written += Write;
     }
 
     /// <summary>As the first thing to write to the data folder, this also finds out whether it can be written to.</summary>
-    public static LogOutput Open(string path)
+    /// <param name="printsAll">Off, the console gets warnings and errors only.</param>
+    public static LogOutput Open(string path, bool printsAll)
     {
         try
         {
-            return new LogOutput(new BoundedFile(path, LargestFile));
+            return new LogOutput(new BoundedFile(path, LargestFile), printsAll);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -58,7 +61,15 @@ internal sealed class LogOutput : IDisposable
         var line = (level == LogLevel.Info ? "" : $"{level}: ") + Log.StripMarkup(message);
         lock (gate)
         {
-            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
+            if (level != LogLevel.Info)
+            {
+                Console.Error.WriteLine(line);
+            }
+            else if (printsAll)
+            {
+                Console.WriteLine(line);
+            }
+
             WriteToFile(line);
         }
     }

@@ -156,6 +156,9 @@ public sealed unsafe class GameWindow : IDisposable
     private static void StartVideo()
     {
         SDL_SetHint(SDL_HINT_APP_NAME, Title);
+
+        // The window's class, by which docks know it. Left alone, it would be the name of the process.
+        SDL_SetHint(SDL_HINT_APP_ID, "galefront");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
 
