@@ -1,11 +1,17 @@
+using GaleFront.Game.Core.Diagnostics;
+
 namespace GaleFront.Harness;
 
-/// <summary>Collects the error lines of the engine log, so that a run fails on any that it did not expect.</summary>
+/// <summary>Collects the error lines of the engine log and of the game's trace, so that a run fails on any that it did not expect.</summary>
 public sealed class ErrorWatch : IDisposable
 {
     private static readonly List<string> Errors = [];
 
-    public ErrorWatch() => Log.Written += Collect;
+    public ErrorWatch()
+    {
+        Log.Written += Collect;
+        TWDebug.ErrorDropped += Collect;
+    }
 
     /// <summary>Fails unless an error line with that text was logged, and forgives all such lines so far.</summary>
     public static void Expect(string text)
@@ -39,7 +45,13 @@ public sealed class ErrorWatch : IDisposable
         }
     }
 
-    public void Dispose() => Log.Written -= Collect;
+    public void Dispose()
+    {
+        Log.Written -= Collect;
+        TWDebug.ErrorDropped -= Collect;
+    }
+
+    private static void Collect(string dropped) => Collect(LogLevel.Error, dropped);
 
     private static void Collect(LogLevel level, string message)
     {

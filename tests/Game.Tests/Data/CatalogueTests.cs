@@ -165,6 +165,7 @@ public sealed class CatalogueTests
     {
         var league = Fixture.Catalogue("""{ "1": { "type": "PVPLeague", "won": { "min": "25", "max": "x" }, "loose": { "min": 5, "max": 20 } } }""")
             .GetObjectBySid<DataPVPLeague>(1)!;
+        ErrorWatch.Expect("No max rating for league 1 for victory!");
         Assert.Equal((0, 25, 0, 5, 20), (league.MaxRating, league.MinWinRating, league.MaxWinRating, league.MinLoseRating, league.MaxLoseRating));
     });
 
