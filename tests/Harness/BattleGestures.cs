@@ -2,6 +2,7 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Hud.Timers;
+using GaleFront.Game.Data;
 
 namespace GaleFront.Harness;
 
@@ -27,7 +28,7 @@ public static class BattleGestures
 
     /// <summary>Where the middle of a cell is on the screen.</summary>
     public static Vector2 PointOf(this BattleCore battle, int cell) =>
-        GameCamera.Instance.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell)).XY();
+        GameCamera.Required.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell)).XY();
 
     /// <summary>Drags a card onto the cell and keeps holding it. A finger goes by the card's marker, as it is drawn.</summary>
     public static void AimCard(this TestGame game, CardItemForBattle card, int cell)

@@ -6,6 +6,7 @@ using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
@@ -108,12 +109,12 @@ internal sealed class StagedBattle
     /// <summary>Returns when the camera has come to rest.</summary>
     public void ZoomIn(Vector3 point)
     {
-        Await(done => GameCamera.Instance.ForceSmoothSetZoom(1, done));
-        Await(done => GameCamera.Instance.TransferCameraToPoint(point, done));
+        Await(done => GameCamera.Required.ForceSmoothSetZoom(1, done));
+        Await(done => GameCamera.Required.TransferCameraToPoint(point, done));
     }
 
     /// <inheritdoc cref="ZoomIn"/>
-    public void ZoomOut() => Await(done => GameCamera.Instance.ForceSmoothSetZoom(-1, done));
+    public void ZoomOut() => Await(done => GameCamera.Required.ForceSmoothSetZoom(-1, done));
 
     private int FreeCellNear(int wanted) => Enumerable.Range(0, Map.Width * Map.Height)
         .Where(cell => Map.FeatureOf(cell) is MapFeature.Ground or MapFeature.Road && Core.Pathfinder.GetUnitsInPosition(cell).Count == 0)

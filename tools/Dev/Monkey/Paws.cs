@@ -1,6 +1,8 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
+using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data;
 
 namespace GaleFront.Dev.Monkey;
 
@@ -125,7 +127,7 @@ internal sealed class Paws
     }
 
     private List<Vector2> Squads() =>
-        [.. game.Visible<UnitSquad>().Select(squad => GameCamera.Instance.cam.WorldToScreenPoint(squad.Node.Position).XY())];
+        [.. game.Visible<UnitSquad>().Select(squad => GameCamera.Required.cam.WorldToScreenPoint(squad.Node.Position).XY())];
 
     private bool Chance(float share) => random.NextSingle() < share;
 

@@ -24,7 +24,7 @@ public sealed partial class BattleCore
         }
 
         inputProcessingEnabled = inputEnabled;
-        var touches = GameCamera.Instance;
+        var touches = GameCamera.Required;
         if (inputEnabled)
         {
             touches.OnTouchStartDrag += ProcessDragStart;
@@ -119,8 +119,8 @@ public sealed partial class BattleCore
     public void ProcessDragStart(RayHit hit)
     {
         Touched.SelectDraggedUnit();
-        GameCamera.Instance.OnTouchDrag -= ProcessDrag;
-        GameCamera.Instance.OnTouchDrag += ProcessDrag;
+        GameCamera.Required.OnTouchDrag -= ProcessDrag;
+        GameCamera.Required.OnTouchDrag += ProcessDrag;
         Units.StartDragUnit(hit);
     }
 
@@ -153,7 +153,7 @@ public sealed partial class BattleCore
 
     public void ProcessDragEnd(RayHit hit)
     {
-        GameCamera.Instance.OnTouchDrag -= ProcessDrag;
+        GameCamera.Required.OnTouchDrag -= ProcessDrag;
         if (Units.SelectedUnit is { } unit)
         {
             DropUnitOn(unit, Pathfinder.GlobalToMapPosition(hit.Point));
@@ -169,7 +169,7 @@ public sealed partial class BattleCore
     {
         if (Units.draggingUnit && !Input.PointerHeld && !Input.PointerReleased)
         {
-            GameCamera.Instance.OnTouchDrag -= ProcessDrag;
+            GameCamera.Required.OnTouchDrag -= ProcessDrag;
             Units.CancelDragUnit();
         }
     }

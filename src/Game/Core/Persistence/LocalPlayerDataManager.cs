@@ -82,7 +82,7 @@ public sealed class LocalPlayerDataManager : Component
 
     protected override void WhenQuitting() => SaveAllData();
 
-    /// <summary>Earlier versions kept the login in the clear.</summary>
+    /// <summary>A login that is found in the clear moves to protected storage.</summary>
     private static void ProtectPlainLogin()
     {
         const string key = nameof(LocalDataType.FB);

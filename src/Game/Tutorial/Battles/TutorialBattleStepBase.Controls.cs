@@ -89,7 +89,7 @@ public abstract partial class TutorialBattleStepBase
     private void TakeTouches()
     {
         Core.ToggleProcessInput(false);
-        gameCamera = GameCamera.Instance;
+        gameCamera = GameCamera.Required;
         gameCamera.OnTouchStart += ProcessTouchPress;
         gameCamera.OnTouchUnitsAndGround += ProcessTouchRelease;
         gameCamera.OnTouchStartDrag += ProcessDragStart;

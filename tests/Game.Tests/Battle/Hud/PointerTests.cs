@@ -186,7 +186,7 @@ public class PointerTests
     {
         var (battle, _) = Start(game, width, height);
         var squad = battle.CreateUnit(Red, Riflemen, South, South, 1)!;
-        var camera = GameCamera.Instance;
+        var camera = GameCamera.Required;
         var (far, centre, pull) = (battle.PointOf(FarEast), Screen.Size / 2, new Vector2(-200, 0));
         game.Drag(centre, centre + pull);
         Assert.InRange(Vector2.Distance(far, battle.PointOf(FarEast)), 0, 1);
@@ -218,7 +218,7 @@ public class PointerTests
     public Task The_end_of_the_battle_drops_a_dragged_card_and_pulls_the_camera_back() => TestGame.Run(game =>
     {
         var (battle, hand) = Start(game, 1280, 720);
-        var camera = GameCamera.Instance;
+        var camera = GameCamera.Required;
         battle.UnsubscribeBattleEndRequest();
         game.Wheel(Screen.Size / 2, 1);
         game.AimCard(battle.Card(Barrage), Middle);

@@ -41,7 +41,7 @@ public sealed class CameraRigTests
             (file["Camera"]!["TweenPositionRight"]!["FromX"], file["Camera"]!["TweenPositionRight"]!["ToX"]) = ("25", 12);
         }));
         battle.HolderCamera.ChangeCameraTweener(side);
-        var rig = GameCamera.Instance;
+        var rig = GameCamera.Required;
         float? startX = null;
         CameraHolder.OnBattleCameraEnabled += () => startX = rig.cameraRootTransform.Position.X;
         Assert.NotSame(rig.mainBattleCamera, Camera.Main);
@@ -55,21 +55,21 @@ public sealed class CameraRigTests
     public Task Camera_block_counts_only_with_both_its_centre_and_its_corner() => TestGame.Run(game =>
     {
         var holder = game.LoadBattle(SmallMap.Open()).HolderCamera;
-        var before = GameCamera.Instance.Center;
+        var before = GameCamera.Required.Center;
 
         DataLoad.Instance.Data!["Camera"] = JObject.Parse("""{ "Center": { "X": 2, "Y": 3 } }""");
-        Assert.Equal((false, before), (holder.Load(), GameCamera.Instance.Center));
+        Assert.Equal((false, before), (holder.Load(), GameCamera.Required.Center));
 
         DataLoad.Instance.Data["Camera"]!["Corner"] = JObject.Parse("""{ "X": "west", "Y": "-1.5" }""");
         Assert.True(holder.Load());
-        Assert.Equal((new Vector2(2, 3), new Vector2(0, -1.5f)), (GameCamera.Instance.Center, GameCamera.Instance.LowerLeftConstraintPoint));
+        Assert.Equal((new Vector2(2, 3), new Vector2(0, -1.5f)), (GameCamera.Required.Center, GameCamera.Required.LowerLeftConstraintPoint));
     });
 
     [Fact]
     public Task Scripted_glide_looks_at_its_point_or_stops_at_the_bounds_even_in_a_paused_game() => TestGame.Run(game =>
     {
         game.StartBattle(MapLayout.Read("Map_Steppe_Crossing"));
-        var rig = GameCamera.Instance;
+        var rig = GameCamera.Required;
         var middle = LookedAt();
         Await(done => rig.ForceSmoothSetZoom(1, done));
         Clock.TimeScale = 0;
@@ -95,7 +95,7 @@ public sealed class CameraRigTests
     public Task A_pose_that_an_author_has_stored_can_be_taken_again() => TestGame.Run(game =>
     {
         var holder = game.LoadBattle(SmallMap.Open()).HolderCamera;
-        var root = GameCamera.Instance.cameraRootTransform;
+        var root = GameCamera.Required.cameraRootTransform;
         (Action Store, Action Take, Vector3 Place)[] poses =
         [
             (holder.SetToPosition, holder.AssumeToPosition, new(1, 30, 2)),
@@ -117,7 +117,7 @@ public sealed class CameraRigTests
         }
 
         holder.SwitchCameraZoom();
-        Assert.False(GameCamera.Instance.isZoomed);
+        Assert.False(GameCamera.Required.isZoomed);
     });
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class EffectTests
     [Fact]
     public Task Heavy_blast_shakes_the_camera_which_comes_to_rest() => Run(fight =>
     {
-        var camera = GameCamera.Instance.cam.Node;
+        var camera = GameCamera.Required.cam.Node;
         Play(EffectType.BaseFinalExplosion);
         fight.Game.WaitUntil("the camera to shake", () => camera.LocalPosition.Length() > 0.05f, seconds: 1);
         fight.Game.Pass(3);

@@ -40,7 +40,7 @@ public sealed class SceneryTests
 
         game.LoadBattle(SmallMap.Open());
         game.Step();
-        Assert.Equal(Color.Yellow, GameCamera.Instance.mainBattleCamera.BackgroundColor);
+        Assert.Equal(Color.Yellow, GameCamera.Required.mainBattleCamera.BackgroundColor);
     });
 
     [Fact]

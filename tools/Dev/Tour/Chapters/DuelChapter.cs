@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Data;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;
@@ -28,7 +29,7 @@ internal sealed class DuelChapter : Chapter
         game.Release();
 
         game.Pass(2);
-        game.Press(GameCamera.Instance.cam.WorldToScreenPoint(battle.Units.SelectedUnit!.UnitTransform.Position).XY());
+        game.Press(GameCamera.Required.cam.WorldToScreenPoint(battle.Units.SelectedUnit!.UnitTransform.Position).XY());
         game.MoveTo(battle.PointOf(spots[^1].SpotPosition[0]));
         game.Release();
         game.Pass(0.5f);

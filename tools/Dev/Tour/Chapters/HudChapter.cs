@@ -3,6 +3,7 @@ using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data;
 using GaleFront.Game.UI.Framework.Windows;
 using static GaleFront.Harness.Sid;
 
@@ -62,7 +63,7 @@ internal sealed class HudChapter : Chapter
     private void OrderSquad(TestGame game, BattleCore battle)
     {
         game.Pass(1.5f);
-        game.Press(GameCamera.Instance.cam.WorldToScreenPoint(battle.Units.SelectedUnit!.UnitTransform.Position).XY());
+        game.Press(GameCamera.Required.cam.WorldToScreenPoint(battle.Units.SelectedUnit!.UnitTransform.Position).XY());
         game.MoveTo(battle.PointOf(NorthFlank));
         game.Pass(0.2f);
         Shot("squad-drag");

@@ -1,6 +1,7 @@
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core.Levels;
+using GaleFront.Game.Data;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Tour.Chapters;
@@ -18,7 +19,7 @@ internal sealed class MapsChapter : Chapter
             new StagedBattle(game, map).Reinforce();
             game.Pass(1.5f);
             Shot(name);
-            GameCamera.Instance.ForceSmoothSetZoom(1);
+            GameCamera.Required.ForceSmoothSetZoom(1);
             game.Pass(3);
             Shot($"{name}-near");
         }
@@ -33,7 +34,7 @@ internal sealed class MapsChapter : Chapter
 
         Screen.Resize(Plan.Size.Width, Plan.Size.Height);
         game.LoadBattle(MapLayout.Read("Map_Steppe_Crossing"));
-        game.WaitUntil("the battle camera", () => GameCamera.Instance.mainBattleCamera.IsActiveAndEnabled);
+        game.WaitUntil("the battle camera", () => GameCamera.Required.mainBattleCamera.IsActiveAndEnabled);
         game.Pass(0.4f);
         Shot("opening-flight");
     }

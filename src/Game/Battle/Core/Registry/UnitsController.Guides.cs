@@ -133,8 +133,8 @@ public sealed partial class UnitsController
 
     private static bool TryAimAtGround(ref Vector3 aim)
     {
-        if (GameCamera.Instance.IsPointerOverUI() || !Input.PointerHeld
-            || !GameCamera.Instance.CastGround(Core.CanvasBattle.CardAimPoint, out var hit))
+        if (GameCamera.Required.IsPointerOverUI() || !Input.PointerHeld
+            || !GameCamera.Required.CastGround(Core.CanvasBattle.CardAimPoint, out var hit))
         {
             return false;
         }

@@ -95,7 +95,7 @@ public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpH
     {
         if (pressedCard && mayBeUsable)
         {
-            GameCamera.Instance.IsDisable = holdsFieldLock = true;
+            GameCamera.Required.IsDisable = holdsFieldLock = true;
         }
     }
 
@@ -192,7 +192,7 @@ public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpH
             StopRoutine(draggingCoroutine);
             visualHolder.AnchoredPosition = Vector2.Zero;
             ShowDraggedOut(false);
-            if (GameCamera.Instance.IsPointerOverUI() || !BattleCore.Instance.Units.UnitCanBeDeployed)
+            if (GameCamera.Required.IsPointerOverUI() || !BattleCore.Instance.Units.UnitCanBeDeployed)
             {
                 Hand.DeselectCard();
             }
@@ -201,7 +201,7 @@ public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpH
         // Not before the camera has seen this release, or it would take it for a tap on the field.
         if (holdsFieldLock)
         {
-            After(Wait.EndOfFrame, () => GameCamera.Instance.IsDisable = false);
+            After(Wait.EndOfFrame, () => GameCamera.Required.IsDisable = false);
         }
 
         exitDragThreshold = pressedCard = wasSelectedAtPress = holdsFieldLock = false;

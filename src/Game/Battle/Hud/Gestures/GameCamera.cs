@@ -17,7 +17,6 @@ public sealed partial class GameCamera : Component
     private const float TapTolerance = 0.2f;
 
     private static readonly LayerMask unitsLayerMask = LayerMask.Of(UnitsLayer);
-    private static GameCamera? instance;
 
     private readonly List<RayHit> unitHits = [];
     private bool isInit;
@@ -47,9 +46,11 @@ public sealed partial class GameCamera : Component
 
     public event Action<RayHit>? OnTouchDragEnd;
 
-    public static GameCamera Instance => instance.IsAlive()
-        ? instance
-        : instance = Scenes.Find<GameCamera>(includeInactive: true) ?? throw new InvalidOperationException("No battle camera is loaded.");
+    /// <summary>Null outside a battle.</summary>
+    public static GameCamera? Instance => field = field.OrNull() ?? Scenes.Find<GameCamera>(includeInactive: true);
+
+    /// <summary>For code that runs in a battle only.</summary>
+    public static GameCamera Required => Instance ?? throw new InvalidOperationException("No battle camera is loaded.");
 
     /// <summary>No gesture leads here yet.</summary>
     public Action<RayHit>? OnTouchStartUnitsLayer { get; set; }

@@ -108,7 +108,7 @@ public partial class PlayerHand
 
     public bool PointerInMap()
     {
-        if (!Physics.Raycast(GameCamera.Instance.cam.ScreenPointToRay(Input.PointerPosition), out var hit))
+        if (!Physics.Raycast(GameCamera.Required.cam.ScreenPointToRay(Input.PointerPosition), out var hit))
         {
             return false;
         }
@@ -128,13 +128,13 @@ public partial class PlayerHand
             return;
         }
 
-        GameCamera.Instance.IsDisable = false;
+        GameCamera.Required.IsDisable = false;
         if (!IsDrag)
         {
             return;
         }
 
-        if (GameCamera.Instance.CastGround(Core.CanvasBattle.CardAimPoint, out var aim)
+        if (GameCamera.Required.CastGround(Core.CanvasBattle.CardAimPoint, out var aim)
             && DropCell(Pathfinder.GlobalToMapPosition(aim.Point)) is var cell && AcceptsCard(cell))
         {
             CardUse(card, cell);
@@ -152,7 +152,7 @@ public partial class PlayerHand
             return;
         }
 
-        GameCamera.Instance.IsDisable = false;
+        GameCamera.Required.IsDisable = false;
         var cell = Pathfinder.GlobalToMapPosition(hit.Point);
         if (!MayTap(cell) || !AcceptsCard(cell))
         {
@@ -165,7 +165,7 @@ public partial class PlayerHand
             EndCardSelect();
             Core.SelectUnit(unit);
         }
-        else if (!GameCamera.Instance.IsPointerOverUI())
+        else if (!GameCamera.Required.IsPointerOverUI())
         {
             CardUse(card, cell);
             EndCardSelect();

@@ -98,8 +98,8 @@ public partial class PlayerHand : BaseHand
         Core.OnBattleEnd += DeselectCard;
         SetPanelPosition(true);
 
-        GameCamera.Instance.OnTouchEnd += DeployDraggedCard;
-        GameCamera.Instance.OnTouchEnd += DeploySelectedCard;
+        GameCamera.Required.OnTouchEnd += DeployDraggedCard;
+        GameCamera.Required.OnTouchEnd += DeploySelectedCard;
         maxEnergyText.Text = TextTranslate.Format(MaxEnergyKey, EnergyTimer.MAXENERGY);
         isInited = true;
     }

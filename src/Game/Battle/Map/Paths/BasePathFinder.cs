@@ -24,7 +24,7 @@ public abstract class BasePathFinder : Component, IPathfinder
 
     public event Action<int>? OnCellFullClear;
 
-    /// <summary>Raised by the table-based occupation only: the cell, whether it was entered, the unit and a flag that is never set.</summary>
+    /// <summary>Raised when this class keeps the occupation itself: the cell, whether it was entered, the unit, and false.</summary>
     public event Action<int, bool, IUnit, bool>? OnCellOccupationChanged;
 
     public IMap Map

@@ -194,7 +194,7 @@ public class EffectObject : Component, IPooledObject, IUpdateComponent
         {
             yield return Wait.Seconds(screenShakes[i].time - fired);
             fired += screenShakes[i].time;
-            GameCamera.Instance.ScreenShake?.AddImpulse(screenShakes[i].impulse);
+            GameCamera.Required.ScreenShake?.AddImpulse(screenShakes[i].impulse);
         }
     }
 }

@@ -8,7 +8,7 @@ using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
-/// <summary>The older upgrade screen of support cards, which nothing opens. It checks the price and sends no request.</summary>
+/// <summary>A plain upgrade screen for support cards, which nothing opens. It checks the price and sends no request.</summary>
 public sealed class WindowSupportUpgrade : Window
 {
     private const string SidKey = "sid";
