@@ -1,4 +1,8 @@
+using GaleFront.Server.Chests;
+using GaleFront.Server.Features;
+using GaleFront.Server.Missions;
 using GaleFront.Server.Pass;
+using GaleFront.Server.Players;
 
 namespace GaleFront.Server.Tests.Passes;
 
@@ -91,6 +95,47 @@ public sealed class PassTests : ServerTest
         var state = await State();
         Assert.Equal(expected, Counts(state["stock"]).Where(item => item.Value > 0).ToDictionary());
         Assert.Empty(state["user"]!["takenBattlePass"]!.AsObject());
+    }
+
+    /// <summary>Five days a week: six battles, four of them won, three chests, an upgrade and one contract.</summary>
+    [Fact]
+    public void A_player_who_comes_most_days_reaches_the_last_level_in_the_seasons_last_third()
+    {
+        Pass(20 * Day);
+        var day = 0;
+        for (; Server.Accounts.Edit(Client.PlayerId, account => account.Count(Season.Points)) < Season.TopPoints && day < 30; day++, Pass(Day))
+        {
+            if (day % 7 < 5)
+            {
+                Arrange(PlayADay);
+            }
+        }
+
+        Assert.InRange(day, 20, 29);
+
+        static void PlayADay(Account account)
+        {
+            var missions = account.Player.Missions;
+            missions.Cells[0].Contract!.Ends = account.Now + Day;
+            for (var battle = 0; battle < 6; battle++)
+            {
+                Array.ForEach(account.Player.Decks[0], sid => account.Report(new CardPlayed(account.Rules.Cards[sid], Times: 2)));
+                account.Report(new BattleFought(Won: battle < 4, Seconds: 180, Paid: battle < 4));
+            }
+
+            account.Grant(Sid.WoodenChest, 3);
+            account.Report(new CardUpgraded(account.Rules.Cards[Infantry], 2));
+            foreach (var assignment in Enum.GetValues<MissionKind>().SelectMany(missions.Listed))
+            {
+                if (account.Rules.Missions.All[assignment.Id] is var mission && !assignment.Taken && assignment.Progress >= mission.Need)
+                {
+                    assignment.Taken = true;
+                    account.Give(mission.Reward);
+                }
+            }
+
+            missions.Cells.RemoveAll(cell => cell.Contract!.Taken);
+        }
     }
 
     private (string, object?)[] Reward(int level, PassTrack track) => [("lvl", level), ("type", (int)track), ("seasonID", Rules.Season.Id)];
