@@ -32,6 +32,12 @@ public sealed class BattlePassTests
         game.ReloadState();
         Assert.Equal((2, true), (Badge, game.PassCell(1, Common).IsTaken));
 
+        foreach (var level in new[] { 6, 15 })
+        {
+            game.TapPassCell(level, Common);
+            Assert.Contains("Steel Chest", game.Texts());
+        }
+
         game.TapPassCell(1, Elite);
         game.Tap("WindowBuyBattlePass/CloseButton");
         Assert.All(game.Visible<PremiumReward>(), cell => Assert.True(cell.ShowsLock));

@@ -83,7 +83,7 @@ public sealed partial class ItemInfo : ImageItemUI
         }
         else if (IsChest)
         {
-            WindowChestInfo.Describe(icon!.Node, sid, $"{sid}");
+            WindowChestInfo.Describe(icon!.Node, sid, Node.Path);
         }
     }
 }
