@@ -120,6 +120,39 @@ public sealed class MissionsTests
         });
 
     [Fact]
+    public Task The_cards_played_in_a_battle_advance_the_missions() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.ChangeAccount(account => account.Player.Missions.Dailies.Assign((3, 0), (6, 0)));
+        var (cards, energy) = (0, 0);
+        ManagerUtility.EventManager.OnCardUse += play => (cards, energy) = (cards + 1, energy + play.energySpent);
+        game.Fight();
+        new CarefulPlayer(game, 1).PlayToTheEnd();
+        game.WaitForResult();
+        game.ReturnToMenu();
+        game.WaitForHome();
+
+        Assert.NotEqual(0, cards);
+        Assert.Superset(new HashSet<string> { $"{Math.Min(cards, 40)}/40", $"{Math.Min(energy, 120)}/120" }, game.Texts().ToHashSet());
+    });
+
+    [Fact]
+    public Task Dragging_the_summary_scrolls_it_and_not_the_map() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.Pass(3);
+        var (list, camera) = (game.Find("QuestsInfo/ScrollRect").Require<ScrollView>(), Camera.Main!.Node);
+        var view = camera.Position;
+        game.Drag("MiniQuestItemUI", new Vector2(60, 90));
+        game.Pass(1);
+        Assert.InRange(list.VerticalPosition, -0.01f, 0.9f);
+        Assert.InRange(Vector3.Distance(view, camera.Position), 0, 0.01f);
+
+        game.Drag(Screen.Size * new Vector2(0.6f, 0.4f), Screen.Size * new Vector2(0.4f, 0.4f));
+        Assert.True(Vector3.Distance(view, camera.Position) > 0.1f);
+    });
+
+    [Fact]
     public Task A_deadline_that_stays_in_the_past_is_asked_about_once() => TestGame.Run(game =>
     {
         game.WaitForHome();
