@@ -21,7 +21,7 @@ public sealed class Account
 
     public long Now => Transaction.Now;
 
-    public int Level => Rules.LevelFor(Count(Sids.Experience));
+    public int Level => Rules.LevelOf(Player);
 
     /// <summary>The lifetime rating, which decides the league.</summary>
     public int Rating

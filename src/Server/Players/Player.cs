@@ -70,6 +70,7 @@ public sealed class Player
     public PassRecord Pass { get; set; } = new();
 
     // Friends
+    public FriendRecord Friends { get; set; } = new();
 
     // Linking and feedback
 
@@ -82,6 +83,8 @@ public sealed class Player
     public int SeasonId { get; set; }
 
     public BattleRecord Season { get; set; } = new();
+
+    public SeasonRecord PastSeasons { get; set; } = new();
 
     /// <summary>The divisions whose reward was taken, by league id.</summary>
     public Dictionary<int, HashSet<int>> TakenDivisions { get; set; } = [];

@@ -9,6 +9,7 @@ internal sealed class PlayerFeature : Feature
         new("user", "changeOnlineStatus", PlayerActions.ChangeOnlineStatus),
         new("user", "getAkaExample", NameActions.Propose),
         new("user", "setNewUserAka", NameActions.Rename),
+        new("user", "getUserInfoById", Profiles.GetByIds),
     ];
 
     public override void Enrol(Account account)

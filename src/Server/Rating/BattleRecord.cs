@@ -14,6 +14,9 @@ public sealed class BattleRecord
     /// <summary>The time spent in battle.</summary>
     public int Seconds { get; set; }
 
+    /// <summary>The cost of all cards played.</summary>
+    public int Energy { get; set; }
+
     public int Rating { get; set; }
 
     public int HighestRating { get; set; }

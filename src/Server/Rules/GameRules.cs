@@ -51,6 +51,8 @@ public sealed class GameRules(RuleSource source)
     /// <summary>From the lowest rating up.</summary>
     public IReadOnlyList<League> Leagues { get; } = League.ReadAll(source);
 
+    public SeasonRules Tops { get; } = SeasonRules.Read(source);
+
     public int MaxRating => Leagues[^1].Ratings.Max;
 
     public League LeagueFor(int rating) => Leagues.FirstOrDefault(league => rating <= league.Ratings.Max, Leagues[^1]);
@@ -60,6 +62,8 @@ public sealed class GameRules(RuleSource source)
 
     /// <summary>Every league has a table for every chest.</summary>
     public bool IsChest(int sid) => Leagues[0].Chests.ContainsKey(sid);
+
+    public int LevelOf(Player player) => LevelFor(player.Stock.GetValueOrDefault(Sids.Experience));
 
     public int LevelFor(int experience) => LevelThresholds.Where(level => level.Value <= experience).Select(level => level.Key).DefaultIfEmpty().Max();
 }

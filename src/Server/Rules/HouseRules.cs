@@ -1,6 +1,7 @@
 namespace GaleFront.Server.Rules;
 
 /// <summary>The rules that only the server needs, from content/data/server.json.</summary>
+/// <param name="BotsInTops">The bots of bots.json compete for the places of a season.</param>
 /// <param name="FewestDeckCards">Not counting the hero.</param>
 /// <param name="FeedbackGold">For a player's first feedback.</param>
 /// <param name="FirstChests">The chests of a player's first wins, in order.</param>
@@ -9,6 +10,7 @@ namespace GaleFront.Server.Rules;
 /// <param name="SoldForGold">The materials that can be bought at their gold price.</param>
 public sealed record HouseRules(
     StartingAccount Start,
+    bool BotsInTops,
     int FewestDeckCards,
     int FeedbackGold,
     int ChestSlots,

@@ -22,6 +22,11 @@ public sealed class League
 
     public required IReadOnlyList<Division> Divisions { get; init; }
 
+    /// <summary>The rating that its players lose when a season ends; a qualifying league takes none, and gives no reward.</summary>
+    public required int SeasonDrop { get; init; }
+
+    public required IReadOnlyDictionary<int, int> SeasonReward { get; init; }
+
     /// <summary>From the lowest rating up.</summary>
     internal static List<League> ReadAll(RuleSource source)
     {
@@ -50,6 +55,8 @@ public sealed class League
         Maps = [.. record["MapsPool"].Items().Select(RuleJson.Whole)],
         Chests = record["Chests"].Entries().Concat(record["EventChests"].Entries()).ToDictionary(chest => chest.Key, chest => ChestTable.Read(chest.Value)),
         Divisions = [.. record["divisions"].Entries().Select(division => Division.Read(division.Value))],
+        SeasonDrop = record["FinishRatingDrop"].Whole(),
+        SeasonReward = record["FinishReward"].Counts(),
     };
 }
 

@@ -9,6 +9,9 @@ namespace GaleFront.Server.Storage;
 /// </summary>
 public sealed class AccountStore
 {
+    /// <summary>Begins the id of every new account. The game accepts a friend's id only with it.</summary>
+    internal const string IdPrefix = "GF-";
+
     // Players read their ids out to each other, so no letter looks like a digit.
     private const string IdAlphabet = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
     private const int IdLength = 8;
@@ -127,7 +130,7 @@ public sealed class AccountStore
         string playerId;
         do
         {
-            playerId = random.GetString(IdAlphabet, IdLength);
+            playerId = IdPrefix + random.GetString(IdAlphabet, IdLength);
         }
         while (transaction.Peek(playerId) is not null);
 

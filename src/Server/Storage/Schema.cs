@@ -19,5 +19,6 @@ internal static class Schema
         PaidWinsFollowTheDay,
         TransferCodes.Table,
         Receipts.Table,
+        Standings.Table,
     ];
 }

@@ -15,6 +15,8 @@ public enum ReplyCode
     NotEnoughItems = 19,
     AtHighestLevel = 20,
     NotForSale = 21,
+    ListFull = 32,
+    UnknownFriend = 38,
     AlreadyOpening = 63,
     NotReady = 67,
     MissingParameter = 71,

@@ -10,5 +10,7 @@ internal readonly record struct SeasonMonth(DateTimeOffset FirstDay)
 
     public static SeasonMonth Of(DateTimeOffset time) => new(new(time.UtcDateTime.Year, time.UtcDateTime.Month, 1, 0, 0, 0, TimeSpan.Zero));
 
+    public static SeasonMonth OfId(int id) => new(new(id / 100, id % 100, 1, 0, 0, 0, TimeSpan.Zero));
+
     public SeasonMonth Later(int months) => new(FirstDay.AddMonths(months));
 }
