@@ -10,6 +10,7 @@ public static class Settings
     public const string LanguageKey = "Language";
     public const string CheckSaltKey = "CheckSalt";
     public const string StoreUrlKey = "StoreUrl";
+    public const string InviteUrlKey = "InviteUrl";
     public const string PrivacyPolicyUrlKey = "PrivacyPolicyUrl";
     public const string BuiltInServerKey = "BuiltInServer";
     public const string TutorialKey = "Tutorial";

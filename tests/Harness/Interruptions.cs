@@ -2,6 +2,8 @@ using GaleFront.Game.Core;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Pass;
+using GaleFront.Game.UI.Social.Leagues.Promotion;
+using GaleFront.Game.UI.Social.Seasons;
 
 namespace GaleFront.Harness;
 
@@ -14,6 +16,9 @@ public static class Interruptions
     {
         [typeof(WindowRateGame)] = game => game.TapThrough("WindowRateGame/CloseButton"),
         [typeof(WindowBattlePass)] = PassSteps.LeavePass,
+        [typeof(WindowLeagueReached)] = game => game.TapWhenReady("WindowLeagueReached/CloseButton"),
+        [typeof(WindowStartEndSeason)] = SeasonSteps.ReadSeasonNews,
+        [typeof(WindowSeasonRewards)] = game => game.TakeSeasonReward(),
     };
 
     private static Window? Current =>

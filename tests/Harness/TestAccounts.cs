@@ -1,5 +1,6 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.UI.Social.Leagues.Promotion;
 using GaleFront.Server.Players;
 
 namespace GaleFront.Harness;
@@ -44,6 +45,10 @@ public static class TestAccounts
         game.Pass(1);
     }
 
-    /// <summary>Spares the battles that a rating would take.</summary>
-    public static void SetRating(this TestGame game, int rating) => game.ChangeAccount(account => account.Rating = rating);
+    /// <summary>Spares the battles that a rating would take, and the welcome to a new league.</summary>
+    public static void SetRating(this TestGame game, int rating)
+    {
+        game.ChangeAccount(account => account.Rating = rating);
+        ManagerUtility.WindowManager.GetOpenWindow<WindowLeagueReached>()?.CloseWindow();
+    }
 }

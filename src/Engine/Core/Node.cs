@@ -146,6 +146,15 @@ public partial class Node(string name = "Node") : IMortal
         }
     }
 
+    /// <summary>For a list that is filled again in the same frame.</summary>
+    public void DestroyChildrenNow()
+    {
+        foreach (var child in children.ToArray())
+        {
+            child.DestroyNow();
+        }
+    }
+
     public void DestroyNow()
     {
         if (IsDestroyed)

@@ -170,7 +170,7 @@ public sealed class StartUpTests
         var (events, units) = (new List<string>(), bundles.Units.Count);
         bundles.OnStartBundlesLoading += () => events.Add("start");
         bundles.OnBundlesLoaded += () => events.Add(bundles.bytesLoaded == bundles.bytesToLoad ? $"end {bundles.bytesToLoad > 0}" : "missized");
-        game.ChangeAccount(account => account.Rating = 310);
+        game.SetRating(310);
 
         // A run that is asked for in the middle of another follows it, and finds nothing left to fetch.
         game.WaitUntil("the download", () => bundles.downloadingBundles);

@@ -55,7 +55,7 @@ internal static class RichText
             case "b" or "/b":
                 bold = tag is "b";
                 return true;
-            case "/color":
+            case "/color" or ['/', 'c', 'o', 'l', 'o', 'r', '=', ..]:
                 Colors.TryPop(out _);
                 return true;
             case "/size":

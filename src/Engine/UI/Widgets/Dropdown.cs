@@ -50,11 +50,7 @@ public sealed class Dropdown : Button
 
     protected override void Clicked()
     {
-        foreach (var stale in List.Children.ToArray())
-        {
-            stale.DestroyNow();
-        }
-
+        List.DestroyChildrenNow();
         foreach (var (index, text) in options.Index())
         {
             var option = BuildOption(text, index == chosen);

@@ -22,6 +22,10 @@ public static class SoundNames
     public const string PlayerLevelUp = nameof(PlayerLevelUp);
     public const string PlayerLevelUpStat = nameof(PlayerLevelUpStat);
 
+    public const string LeagueReached = nameof(LeagueReached);
+    public const string SeasonStart = nameof(SeasonStart);
+    public const string SeasonEnd = nameof(SeasonEnd);
+    public const string SeasonReward = nameof(SeasonReward);
     public const string ChestFall = nameof(ChestFall);
     public const string ChestJump = nameof(ChestJump);
     public const string ChestLanding = nameof(ChestLanding);

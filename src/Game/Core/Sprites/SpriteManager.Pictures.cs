@@ -28,7 +28,7 @@ public sealed partial class SpriteManager
     private static readonly string[] Rarities = ["normal", "rare", "epic", "legendary"];
 
     /// <summary>By <see cref="FilterType"/>.</summary>
-    private static readonly string[] notificationFilterIcons = ["icon_avatar", "menu_clans", "icon_upgrade"];
+    private static readonly string[] notificationFilterIcons = ["icon_mail", "menu_clans", "icon_upgrade"];
 
     /// <summary>By <see cref="ReplicaType"/>, after the default.</summary>
     private static readonly StatType[] ReplicaIcon =
@@ -76,9 +76,9 @@ public sealed partial class SpriteManager
 
     public Sprite ratingSprite => Pictures.Get("icon_trophy");
     public Sprite seasonRatingSprite => Pictures.Get("icon_season");
-    public Sprite firstRatingPlaceEagle => Pictures.Get("icon_crown");
-    public Sprite secondRatingPlaceEagle => Pictures.Get("icon_trophy");
-    public Sprite thirdRatingPlaceEagle => Pictures.Get("icon_medal");
+    public Sprite firstRatingPlaceEagle => Pictures.Get("rating_place_1");
+    public Sprite secondRatingPlaceEagle => Pictures.Get("rating_place_2");
+    public Sprite thirdRatingPlaceEagle => Pictures.Get("rating_place_3");
 
     public Sprite playerHealthSprite => Pictures.Get("bar_health_player");
     public Sprite enemyHealthSprite => Pictures.Get("bar_health_enemy");

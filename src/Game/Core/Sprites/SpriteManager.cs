@@ -68,8 +68,10 @@ public sealed partial class SpriteManager : Component
 
     public Sprite GetLeagueSprite() => GetLeagueSprite(ManagerUtility.User.UserInfoData);
 
-    public Sprite GetLeagueSprite(UserInfoData userInfo) =>
-        GetLeagueSprite(DataUtility.Rating.CurrentSeason?.GetDataLeagueByRating(userInfo.statistic.global.battle.rating)?.IconName ?? "");
+    public Sprite GetLeagueSprite(UserInfoData userInfo) => GetLeagueSprite(userInfo.statistic.global.battle.rating);
+
+    /// <summary>The emblem of the current season's league for a rating.</summary>
+    public Sprite GetLeagueSprite(int rating) => GetLeagueSprite(DataUtility.Rating.CurrentSeason?.GetDataLeagueByRating(rating)?.IconName ?? "");
 
     public Sprite GetLeagueDivisionSprite(string leaguePreview, int divisionIndex) =>
         Find(leagueDivisionsSprites, $"{leaguePreview}_d_{divisionIndex}", "ERROR. leagueDivisionsSprites doesnt contain a sprite named: {0}");

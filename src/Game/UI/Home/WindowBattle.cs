@@ -120,7 +120,11 @@ public sealed partial class WindowBattle : BattleEntryWindow
         ManagerUtility.EventManager.OnCancelMatchmaking += OnCancelMatchmaking;
     }
 
-    protected override void WhenEnabled() => ManagerUtility.Bundles.OnStartBundlesLoading += BundlesStartedLoading;
+    protected override void WhenEnabled()
+    {
+        ManagerUtility.Bundles.OnStartBundlesLoading += BundlesStartedLoading;
+        bundlesStartedLoading |= ManagerUtility.Bundles is { downloadingBundles: true } or { needToReload: true };
+    }
 
     protected override void WhenDisabled() => ManagerUtility.Bundles.OnStartBundlesLoading -= BundlesStartedLoading;
 

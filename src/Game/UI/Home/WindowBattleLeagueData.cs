@@ -1,8 +1,9 @@
-using GaleFront.Game.UI.Shell;
+using GaleFront.Game.Data.Bots;
+using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Home;
 
-/// <summary>The badge with the player's league and rating. A tap shows the leagues.</summary>
+/// <summary>The badge with the player's league and rating.</summary>
 public sealed class WindowBattleLeagueData : Component
 {
     private Image leagueImage = null!;
@@ -12,13 +13,12 @@ public sealed class WindowBattleLeagueData : Component
     public static WindowBattleLeagueData Build()
     {
         var badge = new WindowBattleLeagueData();
-        var look = Kit.Row(
+        return Kit.Row(
             Kit.Box(Kit.Glow(Theme.Gold.WithAlpha(0.55f), 200), Kit.Icon("ui_clear", 136).Into(out badge.leagueImage)).Size(128, 128),
             Kit.Column(
                 Kit.Heading("", Theme.LeadSize).GrowWidth().Aligned(Anchor.Left).Into(out badge.leagueName),
                 Kit.Row(Kit.Icon("icon_trophy", 52), Kit.Heading("", Theme.SubtitleSize).Set(rating => rating.Gradient = Theme.Brass).Into(out badge.ratingField)).Gap(8))
-                .Gap(4).Aligned(Anchor.Left).GrowWidth()).Gap(12).Named("LeagueBadge");
-        return Kit.Tappable(look, () => MainWindow.Instance?.OpenLeaguesWindow(ManagerUtility.User.LeagueID)).As(badge);
+                .Gap(4).Aligned(Anchor.Left).GrowWidth()).Gap(12).Named("LeagueBadge").As(badge);
     }
 
     public void Reload()

@@ -1,13 +1,13 @@
 using GaleFront.Game.Data.Leagues;
 using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Social.Rating;
+using GaleFront.Game.UI.Social.Seasons;
 
 namespace GaleFront.Game.UI.Shell;
 
 public sealed partial class MainWindow
 {
-    private const int PodiumPlaces = 3;
-
     private bool isSeasonEndWhenOnline;
     private bool getRewardRequestSent;
     private DataSeason? endedSeason;
@@ -18,7 +18,7 @@ public sealed partial class MainWindow
     private static UserSeasonResultData? SeasonResult => User.UserInfoData.statistic.seasonResult is { seasonID: > 0 } result ? result : null;
 
     /// <summary>The range of places that shares a reward with this one; (0, 0) when there is none.</summary>
-    public static (int UpperEnd, int LowerEnd) RewardRange(int position, IEnumerable<int> starts, IEnumerable<int> ends) => position is >= 1 and <= PodiumPlaces
+    public static (int UpperEnd, int LowerEnd) RewardRange(int position, IEnumerable<int> starts, IEnumerable<int> ends) => position is >= 1 and <= Podium.Places
         ? (position, position)
         : starts.Zip(ends).TakeWhile(range => range.First <= position).LastOrDefault();
 
@@ -29,15 +29,8 @@ public sealed partial class MainWindow
             return;
         }
 
-        var (upperEnd, lowerEnd) = RewardRange(result.position, season.placesStartRange, season.placesEndRange);
-        Windows.OpenWindowOnMenuLoad(WindowType.WindowSeasonReward, new()
-        {
-            ["season"] = result.seasonID,
-            ["upperEnd"] = upperEnd,
-            ["playerPosition"] = result.position,
-            ["lowerEnd"] = lowerEnd,
-            ["seasonEnd"] = result.rating,
-        });
+        var range = RewardRange(result.position, season.placesStartRange, season.placesEndRange);
+        Windows.OpenWindowOnMenuLoad(WindowType.WindowSeasonReward, WindowSeasonRewards.Parameters(season.ID, range, result.position, result.rating));
     }
 
     public void ShowStartSeasonWindow() => Windows.OpenWindowOnMenuLoad(WindowType.WindowNewSeason);
@@ -78,7 +71,7 @@ public sealed partial class MainWindow
         if (season != null && season.ID != announcedSeason)
         {
             announcedSeason = season.ID;
-            Windows.OpenWindowOnMenuLoad(WindowType.WindowNewSeason, new() { ["endSeason"] = season.nameKey }, onClose);
+            Windows.OpenWindowOnMenuLoad(WindowType.WindowNewSeason, WindowStartEndSeason.EndOf(season), onClose);
         }
     }
 

@@ -17,6 +17,7 @@ using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Social;
 using GaleFront.Game.UI.Social.Leagues.Pages;
+using GaleFront.Game.UI.Social.Rating;
 using GaleFront.Game.UI.Store;
 using GaleFront.Game.UI.Store.Counters;
 using GaleFront.Game.UI.Store.SpecialOffers;

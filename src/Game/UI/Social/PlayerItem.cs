@@ -1,15 +1,13 @@
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Shell;
-using GaleFront.Platform.Web;
+using GaleFront.Game.UI.Social.Profile;
 
 namespace GaleFront.Game.UI.Social;
 
 /// <summary>The player's badge in the top bar: name, level, clan line and the battle pass mark. A tap opens the profile.</summary>
 public sealed partial class PlayerItem : Component
 {
-    public const string NoClanText = "flash:1565877445778";
-
     private const float AvatarSize = 500;
 
     private Image playerIcon = null!;
@@ -27,7 +25,7 @@ public sealed partial class PlayerItem : Component
         {
             userLevelText.Text = $"{TextTranslate.GetTextByPath(TermTexts.Level)} {User.UserInfoData.level}";
             clanIcon.Sprite = ManagerUtility.Sprite.noClanSprite;
-            clanNameText.Text = TextTranslate.GetTextByPath(NoClanText);
+            clanNameText.Text = TextTranslate.GetTextByPath(ProfileTexts.NoClan);
             UpdateUserName();
         }
     }
@@ -44,27 +42,13 @@ public sealed partial class PlayerItem : Component
     public void OpenInfoWindow()
     {
         MainWindow.Instance?.HidePlayerInfo();
-        if (ManagerUtility.WindowManager.OpenWindow<WindowPlayerInfo>() == null)
+        if (WindowPlayerInfo.Open() == null)
         {
             MainWindow.Instance?.ShowPlayerInfo();
         }
     }
 
-    public IEnumerator<Wait> SetAvatarCoroutine(string? url)
-    {
-        if (string.IsNullOrEmpty(url))
-        {
-            yield break;
-        }
-
-        using var request = Http.Get(url);
-        yield return Wait.For(request);
-        if (request.Succeeded && Bitmaps.Decode(request.Bytes) is { } picture)
-        {
-            var share = Vector2.Min(Vector2.One, new Vector2(AvatarSize) / new Vector2(picture.Width, picture.Height));
-            playerIcon.Sprite = new Sprite("avatar", new Vector2(AvatarSize), picture) { Uv = new Rect(Vector2.Zero, share) };
-        }
-    }
+    public IEnumerator<Wait> SetAvatarCoroutine(string? url) => Avatars.Download(url, AvatarSize, playerIcon);
 
     protected override void WhenEnabled()
     {

@@ -1,7 +1,6 @@
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.Support;
-using GaleFront.Game.UI.Social;
 
 namespace GaleFront.Game.Tests.UI.Framework;
 
@@ -69,7 +68,7 @@ public sealed class WindowTests
     [Fact]
     public Task Queued_windows_follow_one_another_by_type_and_pass_over_those_that_cannot_open() => TestGame.Run(game =>
     {
-        UseWindows(new WindowTemplate(typeof(WindowGoogleLogin), Build: null, new()), Bare<WindowLeagueReached>());
+        UseWindows(new WindowTemplate(typeof(WindowGoogleLogin), Build: null, new()));
         var closed = new List<string>();
         ManagerUtility.LevelLoader.GoToMenu();
         game.Step();
@@ -95,7 +94,6 @@ public sealed class WindowTests
     [Fact]
     public Task The_end_of_a_season_is_announced_once_however_many_updates_repeat_it() => TestGame.Run(game =>
     {
-        UseWindows(Bare<WindowStartEndSeason>(), Bare<WindowSeasonRewards>());
         ManagerUtility.LevelLoader.GoToMenu();
         game.Step();
         var ended = DataUtility.Rating.SeasonsHistory.First(season => !season.IsActive).ID;
@@ -108,7 +106,7 @@ public sealed class WindowTests
         Assert.Equal("WindowStartEndSeason", Current);
         game.PressBack();
         Assert.Equal("WindowSeasonRewards", Current);
-        game.PressBack();
+        Windows.currentOpenedWindow!.CloseWindow();
         Assert.Equal("WindowBattle", Current);
     });
 
@@ -149,8 +147,6 @@ public sealed class WindowTests
 
         Assert.Same(MainWindow.Instance, Assert.IsType<MainWindow>(ManagerUtility.WindowManager.currentOpenedWindow));
     });
-
-    private static WindowTemplate Bare<T>() where T : Window, new() => new(typeof(T), () => Kit.Widget(new T()), new WindowFlags());
 
     /// <summary>Swaps the manager for one that has these windows too.</summary>
     private static void UseWindows(params WindowTemplate[] templates)

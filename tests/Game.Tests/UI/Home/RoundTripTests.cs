@@ -53,7 +53,7 @@ public sealed class RoundTripTests
         var next = DataUtility.Rating.GetLeagueByIndex(1);
         game.SetRating(next.RatingBorders.from - 1);
         game.WinBattle();
-        game.WaitUntil("the bundles", () => game.CanTap("FinishLoadingButton"));
+        game.DismissUntil("the bundles", () => game.CanTap("FinishLoadingButton"));
         Assert.Equal(next.Name, TextOf(game, "LeagueBadge/LeagueName"));
 
         game.Tap("FinishLoadingButton");

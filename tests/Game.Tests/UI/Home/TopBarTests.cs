@@ -64,7 +64,7 @@ public sealed class TopBarTests
     [Fact]
     public Task Buttons_that_lead_nowhere_yet_say_so_and_leave_the_home_screen_as_it_was() => TestGame.Run(game =>
     {
-        foreach (var button in (string[])["PlayerItem", "BuyGoldButton", "BuyOrensButton", "NewsButton"])
+        foreach (var button in (string[])["NewsButton"])
         {
             game.WaitForHome();
             game.Tap(button);

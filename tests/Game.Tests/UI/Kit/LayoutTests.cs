@@ -73,6 +73,10 @@ public sealed class LayoutTests
     });
 
     [Fact]
+    public Task A_closing_tag_may_repeat_its_colour() => Isolated.Run(() =>
+        Assert.Equal(Kit.Label("1st place").PreferredWidth, Kit.Label("<color=white>1st</color=white> place").PreferredWidth));
+
+    [Fact]
     public Task A_caption_shrinks_before_it_is_cut_and_a_paragraph_makes_room_for_itself() => Isolated.Run(() =>
     {
         var (button, paragraph) = (Kit.Button("Go", ButtonStyle.Primary), Kit.Paragraph("<color=red>One</color> line"));

@@ -3,6 +3,7 @@ using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Locks;
 using GaleFront.Game.UI.Home;
+using GaleFront.Game.UI.Social.Leagues.Promotion;
 
 namespace GaleFront.Game.Tests.UI.Shell;
 
@@ -138,6 +139,7 @@ public sealed class ShellTests
         game.WaitForHome();
         var home = game.Visible<WindowBattle>()[0];
         ManagerUtility.EventManager.Event(new LeagueReachedEventData(reachedLeagueId: 1));
+        ManagerUtility.WindowManager.GetOpenWindow<WindowLeagueReached>()!.CloseWindow();
         game.WaitUntil("the download", () => ManagerUtility.Bundles.downloadingBundles);
         Assert.Equal((TextTranslate.GetTextByPath("flash:1589875897508"), false), News());
         game.WaitUntil("its end", () => game.CanTap("FinishLoadingButton"));

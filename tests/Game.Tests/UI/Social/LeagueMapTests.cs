@@ -135,6 +135,7 @@ public sealed class LeagueMapTests
         game.WaitUntil("the next league's bundles", () => ManagerUtility.Bundles is { finishedLoading: true, HighestLoadedLeague: 2 });
         Assert.True(Models.Exists("airship"));
         Assert.NotNull(Content.Find("Map_Forest_Lakes.json"));
+        game.WaitForHome();
         Assert.Same(Area(2), Map.currentAreaHolder);
     });
 

@@ -25,7 +25,7 @@ public sealed class RenameTests
         Rename(game, "x");
         Assert.IsType<WindowSimple>(ManagerUtility.WindowManager.currentOpenedWindow);
         game.PressBack();
-        game.WaitForHome();
+        Assert.IsType<WindowPlayerInfo>(ManagerUtility.WindowManager.currentOpenedWindow);
 
         // The gold is gone on the server before the game hears of it.
         game.ChangeAccount(account => account.Player.Stock[StockManager.GOLD] = 70);
@@ -52,7 +52,12 @@ public sealed class RenameTests
 
     private static void Rename(TestGame game, string name)
     {
-        WindowRename.Open();
+        if (!game.IsShown("WindowPlayerInfo"))
+        {
+            game.Tap("PlayerItem");
+        }
+
+        game.TapWhenReady("EditNameButton");
         game.Pass(0.3f);
         game.Tap(Input);
         game.Type(name);

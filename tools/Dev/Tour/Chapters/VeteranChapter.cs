@@ -14,7 +14,7 @@ internal sealed class VeteranChapter : Chapter
             account.Rating = DataUtility.Rating.GetLeagueByIndex(2).RatingBorders.from + 140;
             account.Give(new Dictionary<int, int> { [2] = 2350, [544] = 128_400 });
         });
-        game.WaitUntil("the bundles", () => game.CanTap("FinishLoadingButton"));
+        game.DismissUntil("the bundles", () => game.CanTap("FinishLoadingButton"));
         game.Tap("FinishLoadingButton");
         game.Step(2);
         game.WaitForHome();

@@ -1,6 +1,8 @@
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Clans;
+using GaleFront.Game.UI.Social.Profile;
 
 namespace GaleFront.Game.UI.Account.Linking;
 
@@ -24,7 +26,7 @@ public sealed partial class AccountItem : Component
         Level.Text = $"{data.level}";
         PlayerName.Text = data.userName;
         ClanIcon.Sprite = sprites.noClanSprite;
-        ClanName.Text = string.IsNullOrEmpty(data.clanName) ? TextTranslate.GetTextByPath(PlayerItem.NoClanText) : data.clanName;
+        ClanName.Text = string.IsNullOrEmpty(data.clanName) ? TextTranslate.GetTextByPath(ProfileTexts.NoClan) : data.clanName;
         BPIcon.Sprite = data.battlePass > 0 ? sprites.activeBattlePassIcon : sprites.inactiveBattlePassIcon;
         BPIcon.Grey = data.battlePass > 0 ? 0 : 1;
         GoldValue.Text = $"{data.gold}";

@@ -1,5 +1,5 @@
 using GaleFront.Game.UI.Cards.Widgets;
-using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Profile;
 
 namespace GaleFront.Game.UI.Account.News;
 
@@ -37,7 +37,7 @@ public sealed class ReplayItemUI : Component
         Kit.Row(
             Kit.Heading(name),
             Kit.Icon("icon_no_clan", 36),
-            Kit.Label(PlayerItem.NoClanText, Theme.SmallSize),
+            Kit.Label(ProfileTexts.NoClan, Theme.SmallSize),
             Kit.Spacer(),
             Kit.Icon("icon_trophy", 44),
             Kit.Heading(rating, Theme.LeadSize).Tinted(Theme.Gold))

@@ -11,8 +11,9 @@ public sealed class BundlesLoadingButtonLocker : Component
         {
             Require<Button>().Interactable = true;
         }
-        else if (ManagerUtility.Bundles.downloadingBundles)
+        else if (ManagerUtility.Bundles is { downloadingBundles: true } or { needToReload: true })
         {
+            // A whole download may have gone by under the welcome to a new league.
             Lock();
         }
         else

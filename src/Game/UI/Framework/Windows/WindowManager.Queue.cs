@@ -3,7 +3,8 @@ using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Progress.Chests.Opening;
-using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Leagues.Promotion;
+using GaleFront.Game.UI.Social.Seasons;
 using GaleFront.Game.UI.Store;
 
 namespace GaleFront.Game.UI.Framework.Windows;
@@ -58,12 +59,13 @@ public sealed partial class WindowManager
         previousInitialWindow?.OnClose -= OpenNextWindowInSequence;
         previousInitialWindow = null;
 
-        // A window that can't be shown must not hold up those behind it.
+        // A window that can't be shown, or closes itself at once, must not hold up those behind it.
         while (previousInitialWindow == null && ManagerUtility.MenuLoaded && initialWindowsData is [var next, ..])
         {
             initialWindowsData.RemoveAt(0);
             var type = ClassOf(next.windowType);
-            previousInitialWindow = IsComingSoon(type) ? null : OpenWindow(type, next.parameters, next.OnClose);
+            var opened = IsComingSoon(type) ? null : OpenWindow(type, next.parameters, next.OnClose);
+            previousInitialWindow = windowsQueue.Contains(opened!) ? opened : null;
         }
 
         if (initialWindowsData.Count > 0)

@@ -20,8 +20,13 @@ using GaleFront.Game.UI.Progress.Pass.Purchases;
 using GaleFront.Game.UI.Progress.Tasks;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Clans;
+using GaleFront.Game.UI.Social.Friends;
 using GaleFront.Game.UI.Social.Leagues.Pages;
+using GaleFront.Game.UI.Social.Leagues.Promotion;
 using GaleFront.Game.UI.Social.Profile;
+using GaleFront.Game.UI.Social.Rating;
+using GaleFront.Game.UI.Social.Seasons;
 using GaleFront.Game.UI.Store;
 using GaleFront.Game.UI.Store.SpecialOffers;
 
@@ -57,7 +62,7 @@ public static class WindowTable
         Row(WindowBattlePass.Build, Tab(LeftMenuButtonType.Pass)),
         Row(WindowStore.Build, Tab(LeftMenuButtonType.Store)),
         Row(WindowQuests.Build, Tab(LeftMenuButtonType.Missions)),
-        ComingSoon<WindowRating>(Tab(LeftMenuButtonType.Rating)),
+        Row(WindowRating.Build, Tab(LeftMenuButtonType.Rating)),
 
         // The framework's own
         Row(MainWindow.Build, Stage),
@@ -99,13 +104,25 @@ public static class WindowTable
         Row(WindowWeekTasks.Build, Dialog),
         Row(WindowAchievements.Build, Dialog),
 
+        // Players, friends and clans
+        Row(WindowPlayerInfo.Build, Page),
+        Row(WindowRename.Build, Dialog),
+        Row(WindowFriends.Build, Page),
+        Row(WindowAddFriend.Build, Dialog),
+        Row(WindowNotifications.Build, Dialog),
+        Row(WindowRequestCards.Build, Page),
+        Row(WindowSearchSettings.Build, Dialog),
+        Row(WindowClanInfo.Build, Dialog),
+        Row(WindowReport.Build, Question),
+
         // Leagues and seasons
         Row(WindowLeagues.Build, Page),
-        Row(WindowRename.Build, Dialog),
+        Row(WindowLeagueReached.Build, Stage),
+        Row(WindowStartEndSeason.Build, Stage),
+        Row(WindowSeasonRewards.Build, Stage),
+        Row(WindowRatingChestHint.Build, Dialog),
 
-        ComingSoon<WindowLeagueReached>(Stage),
-        ComingSoon<WindowStartEndSeason>(Stage),
-        ComingSoon<WindowSeasonRewards>(Stage),
+        // The store
         Row(WindowOfferInfo.Build, Dialog),
 
         // The account
@@ -119,7 +136,6 @@ public static class WindowTable
         Row(WindowFeedback.Build, Dialog),
         Row(WindowNews.Build, Page),
         Row(WindowReplays.Build, Page),
-        ComingSoon<WindowPlayerInfo>(Page),
     ];
 
     /// <summary>Whether a side button leads anywhere yet.</summary>

@@ -3,12 +3,13 @@ using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Shell.Loading;
 
-/// <summary>A strip for a download during play, in the gap of the top bar, as it stays over every window. At the end it offers to build the menu anew.</summary>
+/// <summary>A strip for a download during play, in the gap of the top bar, as it stays over tabs and dialogs. At the end it offers to build the menu anew.</summary>
 public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
 {
     private const double BytesInMegabyte = 1 << 20;
     private const string MegabytesText = "flash:1566487618575";
 
+    private Node strip = null!;
     private Node inProgressHolder = null!;
     private Node finishedHolder = null!;
     private Image leagueImage = null!;
@@ -29,7 +30,7 @@ public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
                 Kit.Paragraph(ShellTexts.BundlesReady, Theme.CaptionSize).Aligned(Anchor.Left),
                 Kit.Button(ShellTexts.BundlesEnter, ButtonStyle.Primary, screen.FinishLoading).Size(216, 80).Into(out screen.finishLoadingButton))
                 .GrowWidth().Hidden().Into(out screen.finishedHolder))
-            .Pad(new Insets(16, 12)).Width(664).On(PanelStyle.Accent).At(Anchor.Top, -56, 20).Tagged(Canvases.OverMapTag).Appearing(),
+            .Pad(new Insets(16, 12)).Width(664).On(PanelStyle.Accent).At(Anchor.Top, -56, 20).Tagged(Canvases.OverMapTag).Appearing().Into(out screen.strip),
     ]).Fill();
 
     public static string Megabytes(ulong loaded, ulong total) =>
@@ -50,6 +51,10 @@ public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
             OnMenuReload?.Invoke();
         }
     }
+
+    /// <summary>A window that takes the whole screen leaves it no gap, and must not be cut short by its button.</summary>
+    protected override void LateUpdate() =>
+        strip.SetActive(ManagerUtility.WindowManager.currentOpenedWindow is not { LeaveTopMenu: false, DrawRenderedBackground: false });
 
     protected override void BundlesLoadingFinished()
     {

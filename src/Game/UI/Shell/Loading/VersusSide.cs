@@ -1,5 +1,6 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
-using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Profile;
 
 namespace GaleFront.Game.UI.Shell.Loading;
 
@@ -36,7 +37,7 @@ public sealed class VersusSide : Component
         nameText.Text = name;
         ratingText.Text = $"{rating}";
         clanImage.Sprite = clanIcon;
-        clanText.Text = string.IsNullOrEmpty(clan) ? TextTranslate.GetTextByPath(PlayerItem.NoClanText) : clan;
+        clanText.Text = string.IsNullOrEmpty(clan) ? TextTranslate.GetTextByPath(ProfileTexts.NoClan) : clan;
     }
 
     private static TweenPositionUI Slide(int hand, float y, float delay) =>

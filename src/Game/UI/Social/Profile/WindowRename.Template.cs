@@ -7,7 +7,7 @@ public sealed partial class WindowRename
 
     private TextInput inputField = null!;
     private KitButton RenameButton = null!;
-    private Label price = null!;
+    private Price price = null!;
     private Node freeNote = null!;
     private Node tutorialTextObject = null!;
 
@@ -23,6 +23,6 @@ public sealed partial class WindowRename
             .GrowWidth(),
         Kit.Note(RenameTexts.FirstIsFree).Into(out window.freeNote),
         Kit.Button(RenameTexts.Confirm, ButtonStyle.Primary, window.ConfirmRename).Width(400).Into(out window.RenameButton)
-            .Holding(Kit.Heading().Into(out window.price)),
+            .Holding(Kit.Price().Pad(new Insets(10, 0, 18, 0)).Height(56).On("ui_plate", Theme.Shade).Into(out window.price)),
     ]);
 }

@@ -39,9 +39,8 @@ public sealed partial class WindowRename : Window
         inputField.Text = "";
         needToPay = ManagerUtility.User.UserInfoData.changeAkaCount > 0;
         enoughGold = Stock.CanTake(Options.ChengeAkaMaterial, Options.ChengeAkaPrice);
-        price.Text = $"{Options.ChengeAkaPrice}";
+        price.Show(Options.ChengeAkaMaterial, Options.ChengeAkaPrice);
         price.SetActive(needToPay);
-        RenameButton.ShowIcon(needToPay ? ManagerUtility.Sprite.GetCurrencySprite(Options.ChengeAkaMaterial) : null);
         RenameButton.Caption.SetActive(!needToPay);
         freeNote.SetActive(!needToPay && !InTutorial);
         ProposeName();

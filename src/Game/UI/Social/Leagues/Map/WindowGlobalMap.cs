@@ -67,6 +67,12 @@ public sealed class WindowGlobalMap : Component
         mapHolder?.SetActive(true);
         if (intialized)
         {
+            // The news of a league or of a season's end covers the map just as the rating changes.
+            if (currentUserRating != DataRating.PlayerRating)
+            {
+                Reload();
+            }
+
             FocusOnCurrentPosition();
         }
     }

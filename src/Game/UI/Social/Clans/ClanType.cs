@@ -1,0 +1,7 @@
+namespace GaleFront.Game.UI.Social.Clans;
+
+public enum ClanType
+{
+    Open,
+    Closed,
+}

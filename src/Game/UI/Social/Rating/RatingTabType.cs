@@ -1,0 +1,11 @@
+using GaleFront.Game.Data.Progress;
+
+namespace GaleFront.Game.UI.Social.Rating;
+
+public enum RatingTabType
+{
+    PlayersTop,
+    Rewards,
+    Archive,
+    Clan,
+}
