@@ -64,6 +64,8 @@ internal sealed class PassChapter : Chapter
         game.Grant((Sid.PassPoints, 1000));
         game.WatchPass();
         Show("later-levels");
+        game.ScrollToLevel(21);
+        Show("bare-track");
         game.Grant((Sid.PassPoints, 460));
         game.WatchPass();
         Show("top-level");
