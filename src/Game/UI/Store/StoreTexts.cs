@@ -16,6 +16,7 @@ internal static class StoreTexts
     public const string DailyNote = "velmar:storeDailyNote";
     public const string CalendarTitle = "velmar:storeCalendarTitle";
     public const string CalendarNote = "velmar:storeCalendarNote";
+    public const string CalendarEnd = "velmar:storeCalendarEnd";
     public const string ChestsTitle = "velmar:storeChestsTitle";
     public const string ChestsNote = "velmar:storeChestsNote";
     public const string GoldTitle = "velmar:storeGoldTitle";

@@ -3,6 +3,7 @@ using GaleFront.Game.Data.Store;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Store.Tabs;
 
 namespace GaleFront.Game.UI.Store;
@@ -41,6 +42,7 @@ public sealed partial class WindowStore : Window
             ReportOpening();
         }
 
+        MainWindow.Instance?.ActivatePressedButton(MainWindow.Instance.storeButton);
         InitTabs();
         GoToTab(contentParams.Read<StoreTabType?>(TabKey) ?? (User.IsTutorialFinished ? initialTab : initialTabInTutor));
         OnOpen?.Invoke();

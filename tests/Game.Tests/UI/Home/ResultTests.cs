@@ -81,6 +81,7 @@ public sealed class ResultTests
 
         game.Tap("WindowSimple/OkButton");
         game.WaitUntil("the store", () => game.CanTap("GoldTabButton"));
+        Assert.True(MainWindow.Instance!.storeButton.IsLit);
         Scenes.Loaded += (_, _) => Assert.Fail("The menu was loaded again.");
         WindowBuySimple.Create(StockManager.GOLD, 1);
         game.Pass(0.5f);

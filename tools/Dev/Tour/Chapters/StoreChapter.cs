@@ -27,8 +27,10 @@ internal sealed class StoreChapter : Chapter
         Show("offers");
         game.Tap("Offer1/InfoButton");
         Show("offer-details");
-        game.Tap(game.Visible<OfferObject>().First(cell => cell.rewardData.sid == Sid.BrassChest));
+        var chest = game.Visible<OfferObject>().First(cell => cell.rewardData.sid == Sid.BrassChest);
+        game.Tap(chest);
         Show("offer-chest");
+        game.Tap(chest);
         game.TapAndRest("WindowOfferInfo/CloseButton");
         game.TapAndRest("Offer2/BuyButton");
         Show("not-enough-gold");

@@ -41,7 +41,7 @@ public sealed partial class SpecialOfferItem
 
     private Box Scene() => Kit.Box(
             Kit.Icon((Sprite?)null).Fill(new Insets(0, 0, 0, 140)).Set(back => back.Fit = ImageFit.Cover).Into(out offerBackImg),
-            Kit.Icon((Sprite?)null, 320).At(Anchor.TopRight, -4, 4).Into(out offerFrontImg),
+            Kit.Icon((Sprite?)null, 320).At(Anchor.Right, -4, 96).Into(out offerFrontImg),
             Kit.Column(
                     StoreKit.Pennant(Theme.Energy, Kit.Icon((Sprite?)null, 38).Into(out offerShowTypeImage), Kit.Heading("", Theme.SmallSize).Into(out offerShowTypeText))
                         .Into(out offerShowTypeHolder),
