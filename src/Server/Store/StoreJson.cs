@@ -22,10 +22,15 @@ internal static class StoreJson
         ["regeneration"] = account.Tomorrow,
     };
 
-    /// <summary>The client picks by their dates, so it has the next season's at hand when this one ends.</summary>
+    /// <summary>The next season's join on this one's last day: the client picks by their dates, and so has them at hand at midnight.</summary>
     public static JsonObject SpecialOffers(Account account) => new()
     {
-        ["special"] = new JsonArray([.. account.Rules.Store.SpecialOffers.Select(offer => new JsonObject { ["ID"] = offer.Key, ["order"] = offer.Value.Order })]),
+        ["special"] = new JsonArray(
+        [
+            .. from offer in account.Rules.Store.SpecialOffers
+               where offer.Value.Start < account.Tomorrow
+               select new JsonObject { ["ID"] = offer.Key, ["order"] = offer.Value.Order },
+        ]),
     };
 
     private static JsonObject Cell(DailyCell cell) => new()

@@ -26,7 +26,7 @@ internal sealed class ToastsChapter : Chapter
         Show("coming-soon", () => game.Tap("ClansButton"));
         Show("coming-soon-at-the-top", () =>
         {
-            game.MoveTo(game.PointOf(game.Find("GoldCount")), 1);
+            game.MoveTo(game.PointOf(game.Find("BuyGoldButton")), 1);
             Toast.ComingSoonWarning();
         });
         Show("tutorial-lock", () => Toast.LockedWarning(new TutorialButtonLocker().lockedConditionString, isCenterPosition: true));
