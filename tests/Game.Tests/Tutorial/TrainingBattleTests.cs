@@ -219,6 +219,27 @@ public sealed class TrainingBattleTests
         Assert.Null(Overlay.HandPointer.Target);
     });
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public Task Recruit_who_has_thrown_away_a_whole_army_can_still_win(int number) => TestGame.Run(TestTutorial.Options, game =>
+    {
+        var battle = game.StartTraining(number);
+        var player = new TrainingPlayer(game);
+        player.PlayUntil("free play", () => IsFreePlay(battle));
+        var start = battle.GetPlayer(battle.PlayerFraction)!.StartPosition;
+        for (var wasted = 0; wasted < 30; wasted++)
+        {
+            battle.CardUse(battle.PlayerFraction, wasted % 3 == 0 ? Sid.Rocketmen : Sid.Riflemen, start, start);
+            battle.Units.GetUnits(battle.PlayerFraction, withBase: false).ForEach(squad => Hurt(squad, 99999));
+        }
+
+        game.Pass(8);
+        Assert.Equal(UnitsController.MAXUNITFORPLAYER, battle.GetPlayer(battle.EnemyFraction)!.UnitsInMap);
+        player.PlayToTheEnd();
+        Assert.True(game.WaitForResult().isWin);
+    });
+
     [Fact]
     public Task Way_from_a_cards_page_to_the_second_battle_leads_over_the_back_button() => TestGame.Run(TestTutorial.Options, game =>
     {

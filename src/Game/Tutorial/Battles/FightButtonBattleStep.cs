@@ -22,16 +22,6 @@ public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
     /// <summary>The cells to which they are sent, one at random.</summary>
     protected abstract int[] enemyAttackPositions { get; }
 
-    /// <summary>The squad with which the enemy answers a card.</summary>
-    public static int CounterTo(int cardSid) => cardSid switch
-    {
-        stormtrooperSid or infantrySid or supressorSid => rocketmanSid,
-        rocketmanSid or imperialSid => tankSid,
-        tankSid or guardSid => buggySid,
-        buggySid => stormtrooperSid,
-        _ => infantrySid,
-    };
-
     public override void ForceSetTutorial() => ForceStock(new()
     {
         [infantrySid] = 0,
@@ -85,6 +75,16 @@ public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
         static bool IsEmpty(int cell) => Pathfinder.GetUnitInPosition(cell, CellOccupationType.FullOccupation) is null;
     }
 
+    /// <summary>The squad with which the enemy answers a card.</summary>
+    private static int CounterTo(int cardSid) => cardSid switch
+    {
+        stormtrooperSid or infantrySid or supressorSid => rocketmanSid,
+        rocketmanSid or imperialSid => tankSid,
+        tankSid or guardSid => buggySid,
+        buggySid => stormtrooperSid,
+        _ => infantrySid,
+    };
+
     private void CheckSpots(BigGunChangeFractionEventData eventData)
     {
         if (!Core.isBattleEnd && spotHints?.CheckSpots(eventData.currentBigGunFraction) is var (key, spot))
@@ -102,10 +102,20 @@ public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
 
         if (spawnEnemyUnit)
         {
-            var targetPoint = Rng.Pick(enemyAttackPositions);
-            After(AnswerDelay, () => SendUnitToAttackSpot(CreateEnemy(CounterTo(eventData.cardSid), enemyStartPosition), targetPoint));
+            StartRoutine(DelayedEnemySpawn(CounterTo(eventData.cardSid), Rng.Pick(enemyAttackPositions)));
         }
 
         spawnEnemyUnit = !spawnEnemyUnit;
+    }
+
+    private IEnumerator<Wait> DelayedEnemySpawn(int sidToSpawn, int targetPoint)
+    {
+        yield return Wait.Seconds(AnswerDelay);
+
+        // The player's base cannot fall. An enemy without a limit would grow until the battle could not be won either.
+        if (!Core.GetPlayer(EnemyFraction)!.IsUnitsInMapFull)
+        {
+            SendUnitToAttackSpot(CreateEnemy(sidToSpawn, enemyStartPosition), targetPoint);
+        }
     }
 }

@@ -25,6 +25,13 @@ public abstract partial class TutorialBattleStepBase
     /// <summary>The squad of the card that <see cref="CardPlayed"/> waited for.</summary>
     protected ScriptedUnit PlayedSquad => new(lastCardUse!.createdUnit!);
 
+    /// <summary>Writes its name on every card that is dealt from now on. No battle asks for it today.</summary>
+    public void StartShowingCardsNames()
+    {
+        playerHand.OnCardAdded -= ShowNamePanelOnCard;
+        playerHand.OnCardAdded += ShowNamePanelOnCard;
+    }
+
     /// <param name="speakerSid">The sergeant speaks unless a card is named.</param>
     protected static MessageObject Speech(string key, int speakerSid = 0) => new(key, heromessage: true, speakerSid);
 
@@ -168,12 +175,6 @@ public abstract partial class TutorialBattleStepBase
     }
 
     protected void ZoomOutCamera() => gameCamera.ForceSmoothSetZoom(-1);
-
-    protected void StartShowingCardsNames()
-    {
-        playerHand.OnCardAdded -= ShowNamePanelOnCard;
-        playerHand.OnCardAdded += ShowNamePanelOnCard;
-    }
 
     private static void ShowNamePanelOnCard(CardItemForBattle card)
     {

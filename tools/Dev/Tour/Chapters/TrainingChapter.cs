@@ -1,6 +1,8 @@
 using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Core;
+using GaleFront.Game.Tutorial.Battles;
 using GaleFront.Game.Tutorial.Overlay;
 using GaleFront.Game.UI.Shell;
 
@@ -141,7 +143,10 @@ internal abstract class TrainingChapter(int number) : Chapter
         protected override void InTheBattle()
         {
             Game.WaitUntil("the hand to lose patience", () => Overlay.HandPointer.Target is not null);
+            ((TutorialBattleStepBase)ManagerUtility.TutorialManager!.CurrentStep!).StartShowingCardsNames();
             Player.MakeAMove();
+            Game.Pass(1);
+            ShootNext("card-name");
             ShowSpotHints();
 
             while (!Battle.GetPlayer(Battle.PlayerFraction)!.IsUnitsInMapFull)
