@@ -83,7 +83,10 @@ public sealed class FirstBattleStep : TutorialBattleStepBase
     private IEnumerator<Wait> Welcome()
     {
         Report(AnalyticsTutorialStep.Dialogue1);
-        PointAt(TutorialMessage.skipDialogueButton);
+
+        // At the button's end, where the hand hides none of the text.
+        var button = TutorialMessage.skipDialogueButton;
+        PointAt(ScreenTarget.Within(button, new Vector2(button.Width * 0.4f, 0)));
         yield return Say(MessageEnum.Welcome);
     }
 
