@@ -35,7 +35,10 @@ public sealed partial class BattlePlayerView : Component
         nameBackImage.Color = avatarFrame.Color = colour;
         playerName.Text = player.playerName;
         playerRating.Text = player.playerRating.Digits();
-        heroAvatar.Sprite = ManagerUtility.Sprite.GetHeroAvatarSprite(player.playerHeroPreview, player.Fraction);
+
+        // Whichever seat he has, the player at this device wears blue.
+        var uniform = player.Fraction == BattleCore.Instance.PlayerFraction ? FractionType.Blue : FractionType.Red;
+        heroAvatar.Sprite = ManagerUtility.Sprite.GetHeroAvatarSprite(player.playerHeroPreview, uniform);
         ShowClan(player.playerClanName);
 
         var spots = BattleCore.Instance.Spots;
