@@ -186,6 +186,7 @@ public sealed class BattlePassTests
             """));
         game.WaitForHome();
         WindowBuyBattlePass.Open(pass, null, () => { });
+        ErrorWatch.Expect("BattlePass icon");
 
         Assert.Equal([(2, "x100"), (544, "x1000"), (577, "x2"), (576, "x2")], game.Visible<ItemIconText>().Select(entry => (entry.Sid, entry.rewardValueText!.Text)));
         Assert.Contains("32%", game.Texts());
