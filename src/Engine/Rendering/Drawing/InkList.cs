@@ -12,7 +12,7 @@ public sealed class InkList
     private const float SetBack = 4;
 
     /// <summary>In line widths. A smaller solid would be more line than colour.</summary>
-    private const float SmallestSolid = 5;
+    private const float SmallestSolid = 7.5f;
 
     /// <summary>In line widths: the ink clears the plates and marks that lie on the ground.</summary>
     private const float GroundClearance = 1.2f;
