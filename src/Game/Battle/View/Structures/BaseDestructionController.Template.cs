@@ -19,11 +19,13 @@ public sealed partial class BaseDestructionController
     {
         var root = new Node("Base");
         var stages = BlastsByStage.Select((blasts, stage) => BuildStage(root.AddChild($"Stage{stage}"), stage, blasts)).ToList();
+        var walls = stages.SelectMany(stage => stage.modelObject.GetAllInChildren<MeshRenderer>(includeInactive: true)).ToList();
+        walls.ForEach(wall => wall.IsScenery = true);
         return root.Add(new BaseDestructionController
         {
             aimPoint = root.AddChild(new Node("AimPoint") { LocalPosition = BlastPoints[0] }),
             destructionStages = stages,
-            renderersToChangeColor = [.. stages.SelectMany(stage => stage.modelObject.GetAllInChildren<MeshRenderer>(includeInactive: true))],
+            renderersToChangeColor = [.. walls],
         });
     }
 
