@@ -37,7 +37,7 @@ public static class TestBattles
         Scenes.Register(map.Name, scene =>
         {
             // Only now: a battle that this one replaces clears the record as it goes.
-            BattleCore.battleInfo = launch ?? new LoadingInfo();
+            BattleCore.battleInfo = launch ?? new LoadingInfo { enemyHeroPreview = "uoker" };
             BattleScene.Build(scene, map);
             if (opponent is not null)
             {
