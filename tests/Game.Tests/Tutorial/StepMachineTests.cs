@@ -82,6 +82,19 @@ public sealed class StepMachineTests
         });
 
     [Fact]
+    public Task Skipping_in_the_first_battle_leads_to_a_menu_from_which_a_real_one_can_be_fought() => TestGame.Run(TestTutorial.Options, game =>
+    {
+        game.TapAndRest("TutorialMessage/SkipButton");
+        game.Tap("TutorialQuestion/OkButton");
+
+        game.WaitForHome();
+        Assert.True(Scenes.CanLoad("Map_Desert_Oasis"));
+        Assert.Equal((1, false, true), (Clock.TimeScale, game.IsFightLocked(), game.IsShown("StoreButton")));
+        game.WinBattle();
+        Assert.Equal(1, game.StoredPlayer().Lifetime.Wins);
+    });
+
+    [Fact]
     public Task A_skip_that_never_reaches_the_server_leaves_the_player_at_the_step() => TestGame.Run(TestTutorial.Options, game =>
     {
         game.StartAt(TutorialStep.DailyWinChestMessageStep);
