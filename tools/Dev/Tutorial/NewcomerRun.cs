@@ -89,9 +89,11 @@ internal sealed record NewcomerRun(int Seed, string ResultFile)
             During(random.Next((int)TutorialStep.WaitToReloadMenuStep), random, () => CutTheLine(game, random.Next(LongestOutage)));
         }
 
+        var startsInTutorial = true;
         try
         {
             game.WaitForMenu();
+            startsInTutorial = Newcomer.Step < TutorialManager.StepCount;
             new Newcomer(game, random).PlayToTheEnd();
         }
         catch (OperationCanceledException)
@@ -104,7 +106,7 @@ internal sealed record NewcomerRun(int Seed, string ResultFile)
         if (isLast)
         {
             game.WaitUntil("the server to count the tutorial as finished", () => game.StoredPlayer().Tutorial.IsFinished);
-            if (!ManagerUtility.MenuLoaded || WindowManager.IsBlockEnabled)
+            if (startsInTutorial)
             {
                 game.WaitForBattle();
             }

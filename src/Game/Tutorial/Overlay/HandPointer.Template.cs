@@ -7,7 +7,8 @@ public sealed partial class HandPointer
     private const float PressTime = 0.36f;
 
     /// <summary>The picture points up; these turn it about its fingertip, by pose.</summary>
-    private static readonly float[] handPoseRotations = [148, 32];
+    private static readonly float[] handPoseRotations = [148, 32, 84];
+    private static readonly Vector2[] handPosePositions = [default, default, new(96, 0)];
 
     /// <summary>Where the fingertip is in the picture, from its bottom left.</summary>
     private static readonly Vector2 Fingertip = new(0.41f, 0.96f);

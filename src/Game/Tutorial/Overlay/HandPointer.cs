@@ -23,7 +23,8 @@ public sealed partial class HandPointer : Component
     /// <summary>Where it lets go, if it shows a drag.</summary>
     public ScreenTarget? DragTarget { get; private set; }
 
-    public HandPoseType Pose { get; private set; }
+    /// <summary>Null lets the target's height choose.</summary>
+    public HandPoseType? ForcedPose { get; set; }
 
     /// <param name="playActivity">The hand taps there for ever.</param>
     public void ShowPointerInMenu(ScreenTarget positionOnScreen, bool playActivity)
@@ -167,12 +168,12 @@ public sealed partial class HandPointer : Component
 
         Node.Position = new Vector3(point, 0);
         var roomAbove = (Screen.Height - point.Y) / Node.WorldScale.Y;
-        SetHandPose(DragTarget is null && roomAbove < handHeight ? HandPoseType.Upside : HandPoseType.Normal);
+        SetHandPose(ForcedPose ?? (DragTarget is null && roomAbove < handHeight ? HandPoseType.Upside : HandPoseType.Normal));
     }
 
     private void SetHandPose(HandPoseType pose)
     {
-        Pose = pose;
+        ((RectNode)spriteObject).AnchoredPosition = handPosePositions[(int)pose];
         handRect.LocalEulerAngles = new Vector3(0, 0, handPoseRotations[(int)pose]);
         handRect.LocalScale = new Vector3(pose == HandPoseType.Normal ? -1 : 1, 1, 1);
     }

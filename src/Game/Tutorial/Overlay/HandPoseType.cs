@@ -8,4 +8,7 @@ public enum HandPoseType
 
     /// <summary>From below, for a target near the top of the screen.</summary>
     Upside,
+
+    /// <summary>From the right, for a button under a text.</summary>
+    Sideways,
 }

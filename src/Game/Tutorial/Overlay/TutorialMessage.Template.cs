@@ -10,7 +10,8 @@ public sealed partial class TutorialMessage
     /// <summary>How far the speaker's head rises over the frame.</summary>
     private const float SpeakerOverhang = 110;
 
-    private FadeGroup[] guideLayers = [];
+    private FadeGroup guideLayer = null!;
+    private FadeGroup handLayer = null!;
     private FadeGroup messageLayer = null!;
     private Tween dimmerTween = null!;
     private Node messageInteraction = null!;
@@ -45,18 +46,15 @@ public sealed partial class TutorialMessage
     {
         var overlay = new TutorialMessage();
         overlay.Blocker = TutorialInteractionZoneBlocker.Build(overlay.BlockedZoneClick);
-        overlay.guideLayers =
-        [
-            Layer("Guides", overlay.FocusManager, overlay.Blocker, overlay.WorldHintManager, overlay.HexPointManager, overlay.Hint()),
-            Layer("Hand", overlay.HandPointer),
-        ];
+        overlay.guideLayer = Layer("Guides", overlay.FocusManager, overlay.Blocker, overlay.WorldHintManager, overlay.HexPointManager, overlay.Hint());
+        overlay.handLayer = Layer("Hand", overlay.HandPointer);
         overlay.messageLayer = Layer(
             "Message",
             Kit.Image(Theme.Ink).Fill().Named("Dimmer").As(new TweenAlpha { From = 0, To = 0.4f, Duration = Theme.EaseTime }).Set(dimmer => dimmer.StopAtBeginning())
                 .Into(out overlay.dimmerTween),
             Kit.Box().Fill().OnTap(overlay.Interaction).Tagged(BattleCanvas.PointerOverUITag).Into(out overlay.messageInteraction).Hidden(),
             overlay.Boxes());
-        return Kit.Canvas(Canvases.TutorialOrder, overlay.guideLayers[0], overlay.messageLayer, overlay.guideLayers[1], overlay.Question).As(overlay);
+        return Kit.Canvas(Canvases.TutorialOrder, overlay.guideLayer, overlay.messageLayer, overlay.handLayer, overlay.Question).As(overlay);
     }
 
     /// <summary>An arrow that bobs with its tip over its parent's middle.</summary>

@@ -38,7 +38,7 @@ public sealed partial class TutorialMessage : Component
     public bool AwaitsReading => CurrentBox is not null && messageLayer.TakesPointer;
 
     /// <summary>The hand, the focus and the blocker are in force. They step aside for a window that the tutorial does not lead through.</summary>
-    public bool IsGuiding => guideLayers[0].TakesPointer;
+    public bool IsGuiding => guideLayer.TakesPointer;
 
     public AttentionMarkers Markers => markers = markers.OrNull() ?? AttentionMarkers.Spawn();
 
@@ -179,9 +179,14 @@ public sealed partial class TutorialMessage : Component
     {
         var window = ManagerUtility.WindowManager.currentOpenedWindow;
         var guiding = window is null or { IsBaseWindow: true } or WindowSquadUpgrade;
-        foreach (var layer in guideLayers)
+        ShowLayer(guideLayer, guiding);
+
+        // Under a message the hand may only point at its button, and does that without covering the words.
+        var onContinueButton = HandPointer is { Target.Point: var point, DragTarget: null } && continueButton.WorldRect.Contains(point);
+        ShowLayer(handLayer, guiding && (CurrentBox is null || onContinueButton));
+        if (HandPointer.Target is not null)
         {
-            ShowLayer(layer, guiding);
+            HandPointer.ForcedPose = CurrentBox is null ? null : HandPoseType.Sideways;
         }
 
         // Nothing must keep the player from answering one of the game's own notices.

@@ -61,9 +61,9 @@ public abstract class ChestStartOpenStep(AnalyticsTutorialStep begun, AnalyticsT
         }
     }
 
-    private OpenChestItem? FindChest() => Scenes.FindAll<OpenChestItem>(includeInactive: true).Find(slot => slot.chestInfo is { } chest && IsTheChest(chest));
-
     private static bool IsGone(ChestBasic chest) => User.Chests.GetChestById(chest.UniqID) is null;
+
+    private OpenChestItem? FindChest() => Scenes.FindAll<OpenChestItem>(includeInactive: true).Find(slot => slot.chestInfo is { } chest && IsTheChest(chest));
 
     private IEnumerator<Wait> OpenChestAutomatically()
     {

@@ -1,4 +1,5 @@
 using GaleFront.Game.Tutorial.Overlay;
+using GaleFront.Game.UI.Progress.Missions.Summary;
 
 namespace GaleFront.Game.Tutorial.Steps;
 
@@ -44,13 +45,15 @@ public sealed class RatingMessageStep() : DormantMessageStep(TutorialTexts.Ratin
     }
 }
 
-/// <summary>Shows where the missions are, a moment after it has begun to speak of them.</summary>
+/// <summary>Shows the panel of the missions, a moment after it has begun to speak of them.</summary>
 public sealed class QuestsMessageStep() : DormantMessageStep(TutorialTexts.Quests)
 {
     protected override IEnumerator<Wait> Script()
     {
         LockMenu();
-        After(Wait.RealSeconds(0.5f), () => FocusOn(Shell.missionsButton.RectNode, 1.2f));
+
+        // The panel keeps out of sight until the tutorial is over, and till then the side button stands in for it.
+        After(Wait.RealSeconds(0.5f), () => FocusOn(Scenes.Find<QuestsInfo>()?.RectNode ?? Shell.missionsButton.RectNode, 1.2f));
         yield return Wait.For(ShowMessage());
     }
 }

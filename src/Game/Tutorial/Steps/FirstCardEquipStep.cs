@@ -14,7 +14,6 @@ public sealed class FirstCardEquipStep : MenuStep
     private const int ReplacedSlot = 3;
     private const float Pause = 0.5f;
     private const float LandingTime = 0.8f;
-    private const float FocusWidths = 1.4f * CardItem.Height / CardItem.Width;
 
     private WindowCardArmy? cardsWindow;
 
@@ -66,7 +65,7 @@ public sealed class FirstCardEquipStep : MenuStep
             if (window.equipingCard)
             {
                 Report(AnalyticsTutorialStep.CardEquipStart);
-                FocusOn(window.Slots[ReplacedSlot].RectNode, FocusWidths);
+                FocusOn(window.Slots[ReplacedSlot].RectNode, CardFocusWidths);
                 TutorialMessage.LeadTo<WindowCardArmy>(window.Slots[ReplacedSlot].RectNode);
                 yield return Wait.Until(() => !window.equipingCard);
             }

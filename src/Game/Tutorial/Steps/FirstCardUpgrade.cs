@@ -13,7 +13,6 @@ namespace GaleFront.Game.Tutorial.Steps;
 public sealed class FirstCardUpgrade : MenuStep
 {
     private const float Pause = 0.2f;
-    private const float FocusWidths = 1.4f * CardItem.Height / CardItem.Width;
 
     private WindowCardArmy? cardsWindow;
     private WindowSquadUpgrade? upgradeWindow;
@@ -69,7 +68,7 @@ public sealed class FirstCardUpgrade : MenuStep
     private IEnumerator<Wait> ShowPointerOnCard()
     {
         var infantryCard = cardsWindow!.Slots.First(slot => slot.sid == infantrySid).RectNode;
-        FocusOn(infantryCard, FocusWidths);
+        FocusOn(infantryCard, CardFocusWidths);
         TutorialMessage.LeadTo<WindowCardArmy>(infantryCard);
         yield return UntilCurrent<WindowSquadUpgrade>();
 

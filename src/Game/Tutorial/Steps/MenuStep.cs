@@ -1,6 +1,7 @@
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Tutorial.Overlay;
 using GaleFront.Game.UI.Cards.Deck;
+using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Shell;
@@ -15,6 +16,8 @@ public abstract class MenuStep : TutorialStepBase
 {
     /// <summary>Between a focus and the message about it.</summary>
     protected const float MessageDelay = 0.3f;
+
+    protected const float CardFocusWidths = 1.4f * CardItem.Height / CardItem.Width;
 
     protected static MainWindow Shell => MainWindow.Instance!;
 

@@ -1,10 +1,11 @@
+using GaleFront.Game.Core;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.Tutorial.PassPreview;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>The pieces of the overlay that no step of today's sequence shows, called by hand.</summary>
+/// <summary>Each piece of the overlay, called by hand: also those that no step of the sequence uses.</summary>
 internal sealed class TutorialOverlayChapter : Chapter
 {
     protected override void Play()
@@ -42,6 +43,10 @@ internal sealed class TutorialOverlayChapter : Chapter
         Scenes.Active.Add(Kit.Canvas(Canvases.WindowsOrder, Kit.Backdrop(), pass));
         pass.UpdateTutorialBattlePass((int)TutorialStep.Map_Tutorial_3, []);
         Show("pass-preview", 2);
+
+        ManagerUtility.TutorialManager!.JumpTo((int)TutorialStep.Map_Tutorial_3);
+        ManagerUtility.TutorialManager!.StartTutorialBattle();
+        Show("versus", 3);
 
         void Show(string name, float after = 1)
         {
