@@ -1,3 +1,5 @@
+using GaleFront.Server.Content.Sources;
+
 namespace GaleFront.Server.Rating;
 
 /// <summary>The rewards along the league map, and the tops and rewards of the seasons.</summary>
@@ -30,7 +32,9 @@ internal static class RatingActions
     public static JsonObject Top(Account account, Request request)
     {
         var (seasonId, size) = (request.Number("rID"), account.Rules.Tops.TopSize);
-        RefusedException.Unless(account.Rules.Tops.Listed.Contains(seasonId), ReplyCode.UnknownId);
+
+        // Any month will do: a client left running over a month's end still lists one that has since left the game data.
+        RefusedException.Unless(SeasonMonth.IsId(seasonId), ReplyCode.UnknownId);
         var standings = new Standings(account.Transaction, seasonId);
         var top = standings.Top(size);
         return new JsonObject

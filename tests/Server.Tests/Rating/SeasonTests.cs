@@ -43,7 +43,7 @@ public sealed class SeasonTests : ServerTest
 
         Pass(Rules.Season.Ends - Now);
         var final = await Ratings(season);
-        Pass(20 * Day);
+        Pass(200 * Day);
         Assert.Equal(final, await Ratings(season));
         Assert.Empty(await Ratings(Rules.Season.Id));
 

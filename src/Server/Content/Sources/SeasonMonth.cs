@@ -10,6 +10,8 @@ internal readonly record struct SeasonMonth(DateTimeOffset FirstDay)
 
     public static SeasonMonth Of(DateTimeOffset time) => new(new(time.UtcDateTime.Year, time.UtcDateTime.Month, 1, 0, 0, 0, TimeSpan.Zero));
 
+    public static bool IsId(int id) => id / 100 is >= 1970 and < 9999 && id % 100 is >= 1 and <= 12;
+
     public static SeasonMonth OfId(int id) => new(new(id / 100, id % 100, 1, 0, 0, 0, TimeSpan.Zero));
 
     public SeasonMonth Later(int months) => new(FirstDay.AddMonths(months));

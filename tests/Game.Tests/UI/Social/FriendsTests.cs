@@ -1,7 +1,12 @@
+using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Social.Clans;
 using GaleFront.Game.UI.Social.Friends;
+using GaleFront.Game.UI.Social.Rating;
+using GaleFront.Platform;
+using GaleFront.Platform.Social;
 
 namespace GaleFront.Game.Tests.UI.Social;
 
@@ -151,6 +156,39 @@ public sealed class FriendsTests
         Tap(game, "ConfirmButton");
         Tap(game, "SettingsButton");
         Assert.Superset(new HashSet<string> { "Open", "10", "40", "1000", "True" }, game.Texts().ToHashSet());
+    });
+
+    [Fact]
+    public Task An_invitation_reaches_the_share_sheet_and_the_social_button_asks_for_a_login() => TestGame.Run(
+        new TestGameOptions { Settings = [(Settings.InviteUrlKey, "https://example.org/join")] },
+        game =>
+        {
+            var shared = false;
+            SocialManager.Instance.Sharing.OnShare += () => shared = true;
+            Open(game);
+
+            Tap(game, "InviteButton");
+            game.WaitUntil("the share sheet", () => shared);
+            Assert.Contains("https://example.org/join", File.ReadAllText(Directory.GetFiles(ShareSheet.Folder, "message.txt", SearchOption.AllDirectories).Single()));
+
+            Tap(game, "SocialButton");
+            Assert.IsType<WindowTransferCode>(Current);
+        });
+
+    [Fact]
+    public Task Locks_hide_what_has_no_locked_look_and_a_clans_icon_opens_its_members() => TestGame.Run(game =>
+    {
+        Open(game);
+        Component[] locked =
+        [
+            Kit.Button("", ButtonStyle.Secondary).With(new FriendsButtonLocker()),
+            Kit.Box().With(new ArchiveRatingButtonLocker(Kit.Icon("ui_clear"))),
+        ];
+        Kit.Canvas(Canvases.WindowsOrder, [.. locked, ClanIcon.Build()]).Spawn();
+        Assert.All(locked, widget => Assert.False(widget.Node.ActiveSelf));
+
+        game.Tap(game.Visible<ClanIcon>().Single());
+        Assert.IsType<WindowClanInfo>(Current);
     });
 
     [Fact]
