@@ -83,17 +83,18 @@ internal sealed record NewcomerRun(int Seed, string ResultFile)
             During(quitStep, random, () => throw new OperationCanceledException());
         }
 
-        // Not at the last step, whose battle would be called off.
-        if (random.Next(4) == 0)
-        {
-            During(random.Next((int)TutorialStep.WaitToReloadMenuStep), random, () => CutTheLine(game, random.Next(LongestOutage)));
-        }
-
         var startsInTutorial = true;
         try
         {
             game.WaitForMenu();
             startsInTutorial = Newcomer.Step < TutorialManager.StepCount;
+
+            // Not at the last step, whose battle would be called off.
+            if (Newcomer.Step < (int)TutorialStep.WaitToReloadMenuStep && random.Next(3) == 0)
+            {
+                During(random.Next(Newcomer.Step, (int)TutorialStep.WaitToReloadMenuStep), random, () => CutTheLine(game, random.Next(LongestOutage)));
+            }
+
             new Newcomer(game, random).PlayToTheEnd();
         }
         catch (OperationCanceledException)
