@@ -13,14 +13,17 @@ public sealed partial class SpriteManager
     public Color maxCardLevelProgressColor => Theme.Gold;
     public Color notEnoughCardsColor => Theme.Bad;
     public Color enoughCardsColor => Theme.Good;
-    public Color selectedUnitColor { get; } = Color.Hex("#7DF4FF");
-    public Color deselectedUnitColor => Color.White.WithAlpha(0.7f);
-    public Color selectedUnitAttackColor => Theme.Bad;
-    public Color deselectedUnitAttackColor => Theme.Bad.WithAlpha(0.7f);
+
+    // In a battle blue and red are the sides', white is the player's own orders, and amber is where to strike.
+    public Color selectedUnitColor => Color.White;
+    public Color deselectedUnitColor => Color.White.WithAlpha(0.6f);
+    public Color selectedUnitAttackColor => Theme.Gold;
+    public Color deselectedUnitAttackColor => Theme.Gold.WithAlpha(0.7f);
+    public Color effectiveModeColor => Theme.Gold;
+    public Color averageModeColor { get; } = Color.Hex("#A5A59E");
+    public Color notEffectiveModeColor { get; } = Color.Hex("#343B47");
+
     public Color shadeColorForWindows => Theme.Shade;
-    public Color effectiveModeColor { get; } = Color.Hex("#2EE85A");
-    public Color averageModeColor => Theme.Gold;
-    public Color notEffectiveModeColor => Theme.Bad;
     public Color firstPlaceInRating => Theme.Gold;
     public Color secondPlaceInRating { get; } = Color.Hex("#D5DEE9");
     public Color thirdPlaceInRating { get; } = Color.Hex("#D08A52");

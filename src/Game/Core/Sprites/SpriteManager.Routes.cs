@@ -19,8 +19,8 @@ public sealed partial class SpriteManager
         {
             var fromMiddle = MathF.Abs(uv.Y - 0.5f) * 2;
             var cord = Color.Lerp(Color.Lerp(color, Color.White, 0.3f), color, fromMiddle / 0.4f);
-            var alpha = dashed && uv.X > 0.6f ? 0 : Maths.InverseLerp(0.95f, 0.8f, fromMiddle);
-            return Color.Lerp(cord, Theme.Panel, Maths.InverseLerp(0.5f, 0.64f, fromMiddle)).WithAlpha(alpha);
+            var alpha = dashed && uv.X > 0.6f ? 0 : Maths.InverseLerp(1, 0.7f, fromMiddle);
+            return Color.Lerp(cord, Theme.Panel, Maths.InverseLerp(0.42f, 0.68f, fromMiddle)).WithAlpha(alpha);
         }),
     };
 }

@@ -2,10 +2,10 @@ using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Game.Battle.Hud.Cards;
 
-/// <summary>The four class icons under one slot of the hand, each on the colour of how well the slot's card hits that class.</summary>
+/// <summary>The four class icons under one slot of the hand, each in the colour of how well the slot's card hits that class.</summary>
 public class CardEffectivenessHolder : Component
 {
-    private const float ChipSize = 35f;
+    private const float ChipSize = 28f;
 
     protected static readonly UnitClassType[] Classes =
         [UnitClassType.Infantry, UnitClassType.Vechicles, UnitClassType.Airforces, UnitClassType.Building];
@@ -17,7 +17,7 @@ public class CardEffectivenessHolder : Component
 
     public static T Build<T>() where T : CardEffectivenessHolder, new() => Kit.Widget<T>(holder =>
     [
-        Kit.Row([.. Classes.Select(holder.Chip)]).Gap(2).Pad(3).On("ui_plate", Theme.Ink).Set(row => row.Require<Image>().BorderScale = 0.5f),
+        Kit.Row([.. Classes.Select(holder.Chip)]).Gap(5).Pad(new Insets(9, 3)).On("ui_plate", Theme.Ink).Set(row => row.Require<Image>().BorderScale = 0.5f),
     ]);
 
     public static Color GetEffectivenessColour(float effectiveness) => effectiveness switch
@@ -35,7 +35,5 @@ public class CardEffectivenessHolder : Component
         }
     }
 
-    protected virtual Image Chip(UnitClassType unitClass, int slot) => chips[slot] = Kit.Image("ui_plate").Size(ChipSize, ChipSize)
-        .Set(chip => chip.BorderScale = 0.4f)
-        .Holding(Kit.Icon(ManagerUtility.Sprite.GetUnitClassSprite(unitClass), ChipSize - 5f));
+    protected virtual Image Chip(UnitClassType unitClass, int slot) => chips[slot] = Kit.Icon(ManagerUtility.Sprite.GetUnitClassSprite(unitClass), ChipSize);
 }

@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.UI.Framework.Bars;
 using GaleFront.Game.UI.Framework.Tweens;
@@ -15,6 +16,7 @@ public sealed partial class CardItemForBattle
     private RectNode visualHolder = null!;
     private CardFace face = null!;
     private IProgressBar mask = null!;
+    private Node limitSign = null!;
     private Tween aimPointTween = null!;
     private Tween pressGlowAlphaTween = null!;
     private Tween pressGlowScaleTween = null!;
@@ -37,6 +39,7 @@ public sealed partial class CardItemForBattle
             .Tweened(new TweenScale(1f, DraggedScale) { Duration = 0.15f, Curve = Curve.EaseOut }, out var shrink)
             .Tweened(new TweenAlpha { To = 0.8f, Duration = 0.15f }, out var fade);
 
+        card.face.Holding(LimitSign().Into(out card.limitSign));
         card.dragOutTweens.AddRange(shrink, fade);
         card.icon = card.face.Art;
         return
@@ -51,10 +54,17 @@ public sealed partial class CardItemForBattle
     {
         var card = Build().Named("HeroCard");
         card.face.Holding(Kit.Heading("", Theme.DisplaySize).Into(out Label seconds).Fill());
-        card.Holding(Kit.Image("ui_track").Size(CardFace.Width, 22).At(Anchor.Bottom, 0, -26)
-            .Holding(Kit.Image("ui_fill").Tinted(Theme.Gold).Fill(4).Into(out Image progress)));
+        card.Holding(Kit.Image("ui_track").Size(CardFace.Width, 16).At(Anchor.Bottom, 0, -18)
+            .Holding(Kit.Image("ui_fill").Tinted(Theme.QuietText).Fill(4).Into(out Image progress)));
         card.visualHolder.MoveToLastSibling();
         reload = card.Node.Add(new ProgressBarHeroCardReload { reloadTimerText = seconds, progressBarImage = progress, cardIconImage = card.face.Art });
         return card;
     }
+
+    /// <summary>Says that it is the squad limit, and not energy, that keeps the card grey.</summary>
+    private static LinearLayout LimitSign() =>
+        Kit.Row(
+                Kit.Icon("hud_squads", 36).Tinted(Theme.Gold),
+                Kit.Heading($"{UnitsController.MAXUNITFORPLAYER}/{UnitsController.MAXUNITFORPLAYER}", Theme.BodySize).Tinted(Theme.Gold))
+            .Gap(6).Size(CardFace.Width - 12f, 44).On("ui_plate", Theme.Ink.WithAlpha(0.85f)).At(Anchor.Bottom, 0, 30).Hidden();
 }

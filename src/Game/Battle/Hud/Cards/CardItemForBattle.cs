@@ -93,6 +93,7 @@ public sealed partial class CardItemForBattle : ImageItemUI, ICard
         StopRoutine(maskUpdateCoroutine);
         maskUpdateCoroutine = null;
         Interactable = false;
+        limitSign.SetActive(false);
         mask.Value = 0f;
         SetGrey(true);
     }
@@ -150,7 +151,9 @@ public sealed partial class CardItemForBattle : ImageItemUI, ICard
         while (true)
         {
             yield return Wait.Seconds(EnergyTimer.TICKTIME);
-            if (CardUseLimit && battle.GetPlayer(Hand.Fraction) is { IsUnitsInMapFull: true })
+            var isOverLimit = CardUseLimit && battle.GetPlayer(Hand.Fraction) is { IsUnitsInMapFull: true };
+            limitSign.SetActive(isOverLimit);
+            if (isOverLimit)
             {
                 SetGrey(true);
                 mask.Value = 0f;

@@ -11,6 +11,7 @@ public sealed partial class WindowTipCardInfo
     private Label AttacksLabel = null!;
     private Label DescriptionText = null!;
     private Node EffectiveIconsHolder = null!;
+    private Node targetsRow = null!;
 
     /// <summary>The frame hugs its text, and grows upwards.</summary>
     public static WindowTipCardInfo Build() => Kit.Widget<WindowTipCardInfo>(tip =>
@@ -23,7 +24,7 @@ public sealed partial class WindowTipCardInfo
                 Kit.Divider(),
                 Kit.Row(
                     Kit.Column(Kit.Note(HudTexts.TipTargets), Kit.Label().Into(out tip.AttacksLabel)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
-                    Kit.Row().Gap(12).Into(out tip.EffectiveIconsHolder)).GrowWidth(),
+                    Kit.Row().Gap(12).Into(out tip.EffectiveIconsHolder)).GrowWidth().Into(out tip.targetsRow),
                 Kit.Paragraph("", Theme.CaptionSize).Aligned(Anchor.TopLeft).Into(out tip.DescriptionText))
             .Width(760).Pad(Theme.Margin).On(PanelStyle.Accent).At(Anchor.Bottom, 0, HeightOverHand).Appearing().Into(out tip.TipContainer),
     ]).Fill();

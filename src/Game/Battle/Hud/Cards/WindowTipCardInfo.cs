@@ -61,6 +61,7 @@ public sealed partial class WindowTipCardInfo : Window
         }
 
         AttacksLabel.Text = StatItemUI.TargetsOf(factors);
+        targetsRow.SetActive(AttacksLabel.Text != "");
         foreach (var (unitClass, factor) in factors)
         {
             SuperiorityIcon.Build().Spawn(EffectiveIconsHolder).Init(factor, unitClass);

@@ -13,7 +13,8 @@ public partial class PlayerHand
     private const float SlotPitch = CardFace.Width + 24f;
     private const float CardsHeight = 158f;
     private const float WingOffset = 444f;
-    private const float BarWidth = 460f;
+    private const float BarWidth = 520f;
+    private const float BarHeight = 44f;
     private const float BarRim = 4f;
 
     private readonly Func<CardItemForBattle> cardPrefab = CardItemForBattle.Build;
@@ -47,12 +48,12 @@ public partial class PlayerHand
             EmptySlot(WingOffset),
             OnTray(Kit.Label(HudTexts.NextCard, Theme.SmallSize).Tinted(Theme.QuietText), -WingOffset, 192),
             OnTray(NextCardItem.Build().Scaled(0.8f).Into(out hand.nextCardItem), -WingOffset, 92),
-            OnTray(hand.EnergyGauge(), -10, 28),
-            OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 24),
+            OnTray(hand.EnergyGauge(), -22, 30),
+            OnTray(UnitsLimitPanel.Build().Into(out hand.unitsLimitPanel), WingOffset, 27),
             OnTray(CardItemForBattle.BuildHero(out hand.HeroSkillReloadProgressBar).Into(out hand.heroCardItem), WingOffset, CardsHeight),
             OnTray(row.Into(out hand.cardHolder), 0, CardsHeight),
             OnTray(Kit.Widget<TPanel>(_ => [.. slots.Select(slot => CardEffectivenessHolder.Build<THolder>().At(Anchor.Center, slot.X).Hidden())])
-                .Into(out hand.cardEffectivenessPanel), 0, 74),
+                .Into(out hand.cardEffectivenessPanel), 0, 76),
         ]).Size(TrayWidth, TrayHeight).At(Anchor.Bottom).Set(hand => hand.SlidingIn(0, -1.5f * TrayHeight, out hand.positionTween));
     }
 
@@ -67,16 +68,16 @@ public partial class PlayerHand
         const float length = BarWidth - 2f * BarRim;
         var fine = Kit.Image("ui_fill").Tinted(Theme.Energy.WithAlpha(0.35f)).Fill(BarRim);
         var whole = Kit.Image("ui_fill").Tinted(Theme.Energy).Fill(BarRim);
-        var cost = Kit.Image(Theme.Text.WithAlpha(0.8f)).Size(length, 24).At(Anchor.Left);
+        var cost = Kit.Image(Theme.Text.WithAlpha(0.8f)).Size(length, BarHeight - 2f * BarRim).At(Anchor.Left);
         var notches = Enumerable.Range(1, EnergyTimer.MAXENERGY - 1)
-            .Select(point => Kit.Image(Theme.Raised).Size(3, 24).At(Anchor.Left, length * point / EnergyTimer.MAXENERGY - 1.5f));
+            .Select(point => Kit.Image(Theme.Raised).Size(3, BarHeight - 2f * BarRim).At(Anchor.Left, length * point / EnergyTimer.MAXENERGY - 1.5f));
 
-        return Kit.Image("ui_track").Size(BarWidth, 32).Named("Energy").Holding(
+        return Kit.Image("ui_track").Size(BarWidth, BarHeight).Named("Energy").Holding(
             fine.As(new ProgressBarDefault { progressBarImage = fine }).Into(out energyPointProgressBar),
             whole.As(new ProgressBarEnergy { progressBarImage = whole, spendEnergyEffectImage = cost, maxXEffectPosition = length }).Into(out energyBar),
             Kit.Box([cost, .. notches]).Fill(BarRim),
-            Kit.Icon("icon_energy", 44).At(Anchor.Left, -100),
-            Kit.Heading("").Size(52, 48).At(Anchor.Left, -31).Pivot(Anchor.Center).Popping(1.4f, out IncreaseEnergyTween).Into(out energyLabel),
-            Kit.Note().FontSize(Theme.SmallestSize).Size(104, 28).At(Anchor.Right, -112).Into(out maxEnergyText));
+            Kit.Icon("hud_cost", 68).At(Anchor.Left, -28, 4).Pivot(Anchor.Center).Popping(1.25f, out IncreaseEnergyTween)
+                .Holding(Kit.Heading("").Fill().Into(out energyLabel)),
+            Kit.Note().FontSize(Theme.SmallestSize).Size(104, 28).At(Anchor.Right, -108).Into(out maxEnergyText));
     }
 }

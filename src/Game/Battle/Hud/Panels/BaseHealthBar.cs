@@ -3,14 +3,18 @@ using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.Battle.Hud.Panels;
 
-/// <summary>The health of a base in its player's badge, labelled with its level. It flashes while the health is low.</summary>
+/// <summary>The health of a base, drawn as a wall that runs from its keep and crumbles back to it. It flashes while the health is low.</summary>
 public sealed class BaseHealthBar : Component, IProgressBar
 {
     private const string LevelKey = "velmar:247";
-    private const float Rim = 4f;
-    private const float BarHeight = 36f;
+    private const float Rim = 3f;
+    private const float BarHeight = 48f;
+    private const float KeepWidth = 76f;
+
+    private static readonly Color Rubble = Color.Hex("#2B3444");
 
     private Image healthImage = null!;
+    private Image keepImage = null!;
     private Label levelText = null!;
     private Tween flashTween = null!;
     private float endingLength;
@@ -49,15 +53,19 @@ public sealed class BaseHealthBar : Component, IProgressBar
         // Round the bar, not over it: a flash on the empty part would pass for health.
         Kit.Image("ui_halo").Tinted(Theme.Bad).Fill()
             .Tweened(new TweenAlpha { From = 0f, Duration = 0.4f, Style = PlayStyle.PingPong }, out bar.flashTween),
-        Kit.Image("ui_track").Fill(),
-        Kit.Image("ui_fill").Size(bar.endingLength = width - 2f * Rim, BarHeight - 2f * Rim).At(side, Rim).Into(out bar.healthImage),
-        Kit.Heading("", Theme.SmallestSize).At(side, 16).Into(out bar.levelText),
+        Kit.Image(Theme.Ink).Size(width - KeepWidth, BarHeight).At(side, KeepWidth).Holding(
+            Kit.Image(Rubble).Fill(Rim),
+            Kit.Image("ui_fill").Size(bar.endingLength = width - KeepWidth - 2f * Rim, BarHeight - 2f * Rim).At(side, Rim).Into(out bar.healthImage),
+            Kit.Image("hud_wall").Fill()),
+        Kit.Image("hud_keep").Size(KeepWidth + Rim, 56).At(side, 0, 4).Into(out bar.keepImage)
+            .Holding(Kit.Heading("", Theme.SmallestSize).Size(KeepWidth, 28).At(Anchor.Bottom, 0, 4).Into(out bar.levelText)),
     ]).Size(width, BarHeight);
 
     public void Init(FractionType fraction, int level)
     {
         baseLevel = level;
         ShowLevel();
+        keepImage.Color = ManagerUtility.Sprite.GetFractionColor(fraction);
         healthImage.Sprite = fraction == BattleCore.Instance.PlayerFraction ? ManagerUtility.Sprite.playerTopHealth : ManagerUtility.Sprite.enemyTopHealth;
     }
 

@@ -23,21 +23,21 @@ public sealed partial class BattlePlayerView
         [
             Kit.Panel(
                     PanelStyle.Plain,
-                    Kit.Image("hud_name_back").Into(out badge.nameBackImage).Size(PlateWidth - 8f, 44).At(Anchor.Top, 0, 4)
+                    Kit.Image("hud_name_back").Into(out badge.nameBackImage).Size(PlateWidth - 8f, 40).At(Anchor.Top, 0, 4)
                         .Set(back => back.Node.LocalScale = new Vector3(isLeft ? 1f : -1f, 1f, 1f)),
                     Inwards(
-                        Typed(Kit.Heading("", Theme.BodySize)).GrowWidth().Aligned(side).Into(out badge.playerName),
+                        Typed(Kit.Heading("", Theme.CaptionSize)).GrowWidth().Aligned(side).Into(out badge.playerName),
                         Kit.Icon("menu_clans", 28).Into(out badge.clanImage),
                         Typed(Kit.Note().FontSize(Theme.SmallestSize)).Into(out badge.playerClan),
                         Kit.Space(4),
-                        Kit.Icon("icon_trophy", 32),
-                        Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Gold).Into(out badge.playerRating)).Gap(4).Size(PlateWidth - 32f, 44).At(Anchor.Top, 0, 4),
-                    BaseHealthBar.Build(PlateWidth - 40f, side).At(Anchor.Bottom, 0, 12).Into(out badge.baseHealthBar))
-                .Size(PlateWidth, 100).At(side, AvatarSize - 10f).CoveringField(),
+                        Kit.Icon("icon_trophy", 28),
+                        Kit.Heading("", Theme.SmallSize).Into(out badge.playerRating)).Gap(4).Size(PlateWidth - 32f, 40).At(Anchor.Top, 0, 4),
+                    BaseHealthBar.Build(PlateWidth - 36f, side).At(Anchor.Bottom, 0, 10).Into(out badge.baseHealthBar))
+                .Size(PlateWidth, AvatarSize).At(side, AvatarSize - 10f).CoveringField(),
             Kit.Image("hud_card_back").Size(AvatarSize, AvatarSize).At(side).CoveringField().Holding(
                 Kit.Icon((Sprite?)null).Fill(7).Set(avatar => avatar.Fit = ImageFit.Cover).Into(out badge.heroAvatar),
                 Kit.Image("hud_card_frame").Fill().Into(out badge.avatarFrame)),
-            Kit.Row().Gap(2).At(side, AvatarSize + PlateWidth - 6f, -20).Into(out badge.spotsHeldHolder),
+            Kit.Row().Gap(6).At(side, AvatarSize + PlateWidth - 2f, 42).Into(out badge.spotsHeldHolder),
         ];
 
         LinearLayout Inwards(params Component[] parts) => Kit.Row(isLeft ? parts : [.. Enumerable.Reverse(parts)]);
@@ -47,6 +47,6 @@ public sealed partial class BattlePlayerView
     private static Label Typed(Label label) => label.Set(_ => label.ReadsTags = false);
 
     private static Image SpotHeldIndicator(Color side) =>
-        Kit.Image("hud_card_back").Size(44, 52).Named("SpotHeld").Appearing(fromScale: 2f).Hidden()
-            .Holding(Kit.Image("ui_plate").Tinted(side).Fill(1), Kit.Icon("hud_spot", 38));
+        Kit.Image("hud_card_back").Size(44, 38).Named("SpotHeld").Appearing(fromScale: 2f).Hidden()
+            .Holding(Kit.Image("ui_plate").Tinted(side).Fill(1), Kit.Icon("hud_spot", 32));
 }

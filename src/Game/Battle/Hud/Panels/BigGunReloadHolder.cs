@@ -35,6 +35,11 @@ public sealed partial class BigGunReloadHolder : Component, IUpdateComponent
             targetOnBaseTweens.ForEach(tween => tween.ResetToBeginning());
         }
 
+        if (isHeld)
+        {
+            carriage.LocalScale = new Vector3(owner == Core.GetPlayer(0)?.Fraction ? 1f : -1f, 1f, 1f);
+        }
+
         PlayTweens(isHeld);
     }
 

@@ -20,11 +20,11 @@ public sealed partial class TopPanel
         Kit.Image("hud_vignette").Tinted(Theme.Bad).Fill().Named("DamageFlash")
             .Tweened(new TweenAlpha { From = 0f, To = 0.7f, Duration = 0.6f, Curve = Flash }, out panel.DamageIndicatorTween),
         Kit.Box(
-                BattlePlayerView.Build(Anchor.Left).At(Anchor.TopLeft, Theme.Margin, 16).Into(out panel.PlayerLeft),
-                BattlePlayerView.Build(Anchor.Right).At(Anchor.TopRight, Theme.Margin, 16).Into(out panel.PlayerRight),
-                BigGunReloadHolder.Build().At(Anchor.Top, 0, 50).Into(out panel.bigGunReloadHolder),
-                Kit.Image("hud_clock").Size(232, 62).At(Anchor.Top).CoveringField()
-                    .Holding(Kit.Heading("05:00").Fill(new Insets(0, 0, 0, 8)).Into(out panel.TimerLabel)))
+                BattlePlayerView.Build(Anchor.Left).At(Anchor.TopLeft, Theme.Margin, 12).Into(out panel.PlayerLeft),
+                BattlePlayerView.Build(Anchor.Right).At(Anchor.TopRight, Theme.Margin, 12).Into(out panel.PlayerRight),
+                Kit.Image("hud_clock").Size(184, 52).At(Anchor.Top).CoveringField()
+                    .Holding(Kit.Heading("05:00", Theme.LeadSize).Fill(new Insets(0, 0, 0, 6)).Into(out panel.TimerLabel)),
+                BigGunReloadHolder.Build().At(Anchor.Top, 0, 56).Into(out panel.bigGunReloadHolder))
             .Height(BarHeight).Along(Anchor.Top).SlidingIn(0, 1.5f * BarHeight, out panel.visibilityTween),
     ]).Fill().With(new EventSounds(new EventSounds.Entry(nameof(SfxEventType.BigGunLost), SoundNames.BigGunLost, nameof(SfxActionType.Stop))));
 }

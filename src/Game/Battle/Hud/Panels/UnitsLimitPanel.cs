@@ -10,18 +10,18 @@ public sealed class UnitsLimitPanel : Component
     private int halfLimit;
     private int? shown;
 
-    public Color goodLimitColor { get; init; } = Theme.Good;
+    public Color goodLimitColor { get; init; } = Theme.QuietText;
 
-    public Color mediumLimitColor { get; init; } = Theme.Gold;
+    public Color mediumLimitColor { get; init; } = Theme.Text;
 
-    public Color criticalLimitColor { get; init; } = Theme.Bad;
+    public Color criticalLimitColor { get; init; } = Theme.Gold;
 
     /// <summary>What the tutorial points at.</summary>
     public Node limitTextObject => limitTitle;
 
     public static UnitsLimitPanel Build() => Kit.Widget<UnitsLimitPanel>(panel =>
     [
-        Kit.Row(Kit.Icon("hud_squads", 36).Into(out panel.unitsIcon), Kit.Heading("", Theme.CaptionSize).Into(out panel.limitText)).Gap(8).Into(out panel.limitTitle),
+        Kit.Row(Kit.Icon("hud_squads", 44).Into(out panel.unitsIcon), Kit.Heading("", Theme.HeadingSize).Into(out panel.limitText)).Gap(8).Into(out panel.limitTitle),
     ]);
 
     public void Init(int limit) => (maxLimit, halfLimit, shown) = (limit, Maths.RoundToInt(limit * 0.5f), null);

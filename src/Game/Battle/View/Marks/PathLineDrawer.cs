@@ -6,15 +6,14 @@ public sealed class PathLineDrawer : Component
     private const float SelectedRadius = 0.06f;
     private const float DeselectedRadius = 0.04f;
     private const float LongestLeadIn = 0.5f;
-    private const float WidthPerRadius = 4;
+    private const float WidthPerRadius = 5.5f;
     private const int detailLevel = 7;
 
-    /// <summary>The coloured core is half of the band; its dark edges keep it clear on any ground.</summary>
-    private static readonly Texture Casing = BuiltInTextures.Paint(1, 16, uv => MathF.Abs(uv.Y - 0.5f) switch
+    /// <summary>The coloured core is half of the band; its dark edges keep it clear on any ground, and fade out so that they need no multisampling.</summary>
+    private static readonly Texture Casing = BuiltInTextures.Paint(1, 32, uv =>
     {
-        < 0.25f => Color.White,
-        < 0.44f => Color.Black.WithAlpha(0.5f),
-        _ => Color.Clear,
+        var fromMiddle = MathF.Abs(uv.Y - 0.5f) * 2;
+        return Color.Lerp(Color.White, Theme.Ink, Maths.InverseLerp(0.25f, 0.7f, fromMiddle)).WithAlpha(Maths.InverseLerp(1, 0.4f, fromMiddle));
     });
 
     private readonly List<Vector3> middlePoints = [];
