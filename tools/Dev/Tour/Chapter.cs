@@ -23,7 +23,7 @@ internal abstract class Chapter
         Plan = plan;
         Settings.Use(Settings.Load((Settings.LanguageKey, plan.Language)));
         Rng.Seed(Seed);
-        using var window = GameWindow.OpenHidden(plan.Size, Quality.High);
+        using var window = GameWindow.OpenHidden(plan.Size, Quality.FromSettings() ?? Quality.High);
         device = window.Device;
         try
         {

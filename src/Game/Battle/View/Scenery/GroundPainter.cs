@@ -10,9 +10,11 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
     public void PaintLand()
     {
         PaintMeadows();
+        ShadeCountry();
         plan.Plots.ForEach(PaintPlot);
         PaintClosedCells();
         PaintRoads();
+        PaintRoughGround();
         PaintCraters();
         PaintGrowth();
         PaintWater();
@@ -33,7 +35,7 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
 
         for (var i = 0; i < 230; i++)
         {
-            painting.Fill([Blob(Anywhere(area.Inflate(-2.5f)), random.Range(0.35f, 1.5f), stretch: 1.4f)], Pick(patches).WithAlpha(0.34f));
+            painting.Fill([Blob(Anywhere(area.Inflate(-2.5f)), random.Range(0.35f, 1.5f), stretch: 1.4f)], Pick(patches).WithAlpha(0.42f));
         }
 
         foreach (var cell in land.Cells.Where(cell => cell.Zone == Zone.Woods && area.Inflate(-2.5f).Contains(cell.Centre)))
@@ -56,7 +58,6 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
 
     private void PaintClosedCells()
     {
-        painting.Fill(Outlines(cell => cell.Zone == Zone.Rough), plan.Paint("rough"), grow: 0.03f, blur: 0.1f);
         painting.Fill(Outlines(cell => cell.Zone == Zone.Trees), plan.Paint("undergrowth"), grow: 0.03f, blur: 0.08f);
         painting.Fill(Outlines(cell => cell.Zone is Zone.Building or Zone.Windmill or Zone.Rock && cell.Level == 0), plan.Paint("rubble"), blur: 0.06f);
 
@@ -67,6 +68,31 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
             painting.Fill([Shrunk(slab, 0.94f)], plan.Paint("rubble").Shade(random.Range(0.98f, 1.08f)));
         }
     }
+
+    /// <summary>Churned earth with a hard edge, so that it is plain where a vehicle's way ends.</summary>
+    private void PaintRoughGround()
+    {
+        var earth = plan.Paint("rough");
+        var rough = Outlines(cell => cell.Zone == Zone.Rough);
+        painting.Fill(rough, plan.Paint("road").WithAlpha(0.8f), grow: 0.07f);
+        painting.Fill(rough, earth.Shade(0.68f), grow: 0.01f);
+        painting.Within(rough, () =>
+        {
+            foreach (var cell in land.Cells.Where(cell => cell.Zone == Zone.Rough))
+            {
+                painting.Smudge(cell.Centre, 1.5f, earth);
+                for (var i = 0; i < 16; i++)
+                {
+                    var clod = Blob(cell.Centre + random.InsideUnitCircle(), random.Range(0.06f, 0.2f), stretch: 1.6f);
+                    painting.Fill([clod], earth.Shade(i % 2 == 0 ? 0.66f : 1.16f).WithAlpha(0.7f));
+                }
+            }
+        });
+    }
+
+    /// <summary>Dims the ground beyond the field, which draws the eye to where the battle is.</summary>
+    private void ShadeCountry() =>
+        painting.Fill(Outlines(cell => !cell.IsOnField && !land.Around(cell).Any(other => other.IsWalkable)), plan.Paint("dusk"), grow: 0.3f, blur: 0.7f);
 
     private void PaintRoads()
     {
@@ -82,17 +108,14 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
             painting.Smudge(cell.Centre, 1.4f, dirt.WithAlpha(0.45f));
         }
 
-        foreach (var road in plan.Roads)
-        {
-            painting.Line(road.Points, dirt.WithAlpha(0.3f), road.Width + 0.45f);
-            painting.Line(road.Points, dirt, road.Width);
-        }
+        plan.Roads.ForEach(road => painting.Line(road.Points, dirt.Shade(0.7f).WithAlpha(0.45f), road.Width + 0.4f, blur: 0.1f));
+        plan.Roads.ForEach(road => painting.Line(road.Points, dirt, road.Width));
 
         foreach (var road in plan.Roads)
         {
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                painting.Line(road.Beside(side * road.Width * 0.2f), dirt.Shade(0.8f).WithAlpha(0.42f), 0.13f);
+                painting.Line(road.Beside(side * road.Width * 0.2f), dirt.Shade(0.74f).WithAlpha(0.5f), 0.12f);
                 foreach (var point in road.Beside(side * road.Width * 0.45f).Where(area.Inflate(-1).Contains))
                 {
                     painting.Fill([Blob(point + random.InsideUnitCircle() * 0.15f, random.Range(0.1f, 0.32f), stretch: 1.3f)], dirt);
@@ -117,7 +140,7 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
 
     private void PaintGrowth()
     {
-        for (var i = 0; i < 420; i++)
+        for (var i = 0; i < 760; i++)
         {
             var (centre, isFlowers) = (Anywhere(area.Inflate(-1.5f)), i % 5 == 0);
             var color = Pick(plan.Paints(isFlowers ? "flowers" : "tufts"));
@@ -170,7 +193,10 @@ internal sealed class GroundPainter(Land land, SceneryPlan plan, Painting painti
         var cells = Outlines(cell => cell.IsWalkable);
         foreach (var cell in cells)
         {
-            painting.Fill([Shrunk(cell, 0.94f)], Color.White.WithAlpha(random.Range(0.01f, 0.06f)));
+            // Each cell is a tile of its own tone, with a lit northern edge.
+            var tile = Shrunk(cell, 0.94f);
+            painting.Fill([tile], (random.Next(3) == 0 ? Color.Black : Color.White).WithAlpha(random.Range(0.005f, 0.05f)));
+            painting.Line([tile[5], tile[0], tile[1]], Color.White.WithAlpha(0.11f), 0.05f);
         }
 
         painting.Outline(cells, plan.Paint("grid"), 0.05f);

@@ -4,6 +4,7 @@ namespace GaleFront.Game.Battle.View.Scenery;
 internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter ground, MeshChunks plants, MeshChunks others)
 {
     private readonly Random random = new(land.Seed + 1);
+    private readonly Dictionary<Scatter, int> turns = [];
 
     public Node Moving { get; } = new("Moving props");
 
@@ -39,7 +40,7 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
             // Evenly round the middle, so that they don't grow through each other.
             var (sin, cos) = MathF.SinCos(firstAngle + (i + random.Range(0, 0.4f)) * MathF.Tau / count);
             var point = cell.Centre + new Vector2(sin, cos) * rule.Reach * random.Range(count > 1 ? 0.75f : 0.2f, 1);
-            var model = rule.Models[random.Next(rule.Models.Count)];
+            var model = rule.Models[cell.IsOnField ? NextTurn(rule) : random.Next(rule.Models.Count)];
             var prop = new SceneryPlan.Placement(model, point, random.Range(rule.Yaw.X, rule.Yaw.Y), random.Range(rule.Size.X, rule.Size.Y));
             var mustShow = cell.IsOnField && cell.Zone != Zone.Open;
             if (mustShow || !land.IsReserved(point, 0.4f))
@@ -48,6 +49,9 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
             }
         }
     }
+
+    /// <summary>The field's cells are mirrored. Dealing a rule's models in turn keeps twin cells from looking alike.</summary>
+    private int NextTurn(Scatter rule) => turns[rule] = (turns.GetValueOrDefault(rule, land.Seed) + 1) % rule.Models.Count;
 
     private void Set(SceneryPlan.Placement prop, float height, Color tint, MeshChunks chunks)
     {
