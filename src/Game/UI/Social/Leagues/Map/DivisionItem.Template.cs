@@ -7,8 +7,12 @@ namespace GaleFront.Game.UI.Social.Leagues.Map;
 public partial class DivisionItem
 {
     private const float BadgeSize = 92;
+    private const float FarScale = 0.58f;
 
     private static readonly Rect PinExtent = new(-60, 0, 120, 148), PinAndRewardExtent = new(-60, 0, 200, 184);
+
+    // From afar, a reward shows only if it can be taken.
+    private readonly TweenScale rewardZoomTween = new(0, 1) { Duration = 0.2f, Curve = Curve.EaseOut };
 
     /// <param name="material">Shared by all pins, which fade in with it.</param>
     public static DivisionItem Build(Material material)
@@ -22,7 +26,9 @@ public partial class DivisionItem
             Badge().Into(out item.divisionIconCurrent).Pulsing(1.1f).Holding(Kit.Image("map_pin_wreath")),
             Badge().Into(out item.divisionIconLocked).Tinted(Color.Hex("#B4BCCE")).Holding(Kit.Icon("icon_lock", 36).At(Anchor.TopLeft, -4, -4)),
             rating.At(Anchor.Bottom, 0, 26));
-        return Mount(item, material, pin.Size(BadgeSize, 144), item.Reward().At(Anchor.Bottom, 84, 50));
+        var pinZoomTween = new TweenScale(FarScale, 1) { Duration = 0.2f, Curve = Curve.EaseOut };
+        fader.SizeTweens.AddRange(pinZoomTween, item.rewardZoomTween);
+        return Mount(item, material, pin.Size(BadgeSize, 144).With(pinZoomTween), item.Reward().At(Anchor.Bottom, 84, 50).With(item.rewardZoomTween));
 
         static Image Badge() => Kit.Icon("ui_clear", BadgeSize).At(Anchor.Top);
     }

@@ -121,6 +121,7 @@ public partial class DivisionItem : TrackItem
         }
 
         ratingReached = DataRating.PlayerRating >= divisionData.min;
+        rewardZoomTween.From = ratingReached ? Vector3.One : Vector3.Zero;
         takeableRewardObjects.ForEach(part => part.SetActive(ratingReached));
         untakeableRewardObjects.ForEach(part => part.SetActive(!ratingReached));
         rewardCardCount.Text = $"x{divisionData.cardReward.count}";

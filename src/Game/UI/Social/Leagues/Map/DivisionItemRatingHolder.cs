@@ -2,7 +2,7 @@ using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Social.Leagues.Map;
 
-/// <summary>Fades a pin's rating away while the map is seen from afar.</summary>
+/// <summary>Fades a pin's rating away while the map is seen from afar, and shrinks the pin so that the land shows.</summary>
 public sealed class DivisionItemRatingHolder : Component, IUpdateComponent
 {
     private const float disappearZoomThreshold = 0.4375f;
@@ -11,6 +11,9 @@ public sealed class DivisionItemRatingHolder : Component, IUpdateComponent
     private bool shown = true;
 
     public required TweenAlphaUI alphaTween { get; init; }
+
+    /// <summary>They run from the far look to the near one.</summary>
+    public List<Tween> SizeTweens { get; } = [];
 
     public void OnUpdate()
     {
@@ -21,11 +24,16 @@ public sealed class DivisionItemRatingHolder : Component, IUpdateComponent
 
         shown = !shown;
         alphaTween.Play(forward: shown);
+        foreach (var tween in SizeTweens)
+        {
+            tween.Play(forward: shown);
+        }
     }
 
     protected override void WhenCreated()
     {
         alphaTween.Restart();
+        SizeTweens.ForEach(tween => tween.StopAtEnd());
         mapCamera = GlobalMapCamera.Instance;
     }
 

@@ -4,7 +4,8 @@ namespace GaleFront.Game.UI.Social.Leagues.Map;
 
 public sealed partial class GlobalMapCamera
 {
-    private const float Pitch = 50;
+    public const float Pitch = 50;
+
     private const float Nearest = 24, Farthest = 98;
 
     public static Node Build()

@@ -24,7 +24,7 @@ public sealed class Region
     public Vector3[] Route { get; private set; } = [];
 
     /// <summary>The text that is lettered on the sea, and where.</summary>
-    public (string Key, Vector2 Point)? Title { get; private set; }
+    public (string Key, Vector3 Point)? Title { get; private set; }
 
     /// <summary>The height of the plain.</summary>
     public float Level { get; private set; }
@@ -65,7 +65,7 @@ public sealed class Region
         switch (line.Keyword)
         {
             case "route": Route = Stroke.Read(words).Knots; break;
-            case "title": Title = (words.Word(), words.Vector2()); break;
+            case "title": Title = (words.Word(), words.Vector3()); break;
             case "plain": (Level, Hills) = (words.Number(), words.Number()); break;
             case "ground": Ground = (words.Color(), words.Color()); break;
             case "beach": Beach = words.Color(); break;

@@ -7,6 +7,7 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
 {
     private const float BeachWidth = 0.75f;
     private const float StratumHeight = 0.55f;
+    private const int MostCorners = 6;
 
     /// <summary>The upward part of a normal below which nothing grows on a face.</summary>
     private const float Steep = 0.74f;
@@ -41,16 +42,17 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
             AddLand(a, b, c, least, grain);
         }
 
-        var near = 0f;
+        // Each band shades from the colour of the one before it, so the sea has no hard edges to break into steps.
+        var (near, nearColor) = (0f, plan.Sea[0].Color);
         for (var band = 0; band < plan.Sea.Count - 1 && least < near; band++)
         {
             var (reach, color) = plan.Sea[band];
             if (most > -reach)
             {
-                AddSlice(flats, ByShore, -reach, near, color.Shade(float.Lerp(grain, 1, 0.6f)));
+                AddWater(-reach, near, color, nearColor);
             }
 
-            near = -reach;
+            (near, nearColor) = (-reach, color);
         }
     }
 
@@ -95,10 +97,31 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
         }
     }
 
-    /// <summary>Adds the part of the facet where a measure lies between two values.</summary>
+    private void AddWater(float far, float near, Color farColor, Color nearColor)
+    {
+        Span<Vector3> corners = stackalloc Vector3[MostCorners];
+        Span<float> shores = stackalloc float[MostCorners];
+        Span<MeshVertex> vertices = stackalloc MeshVertex[Slice(ByShore, far, near, corners, shores)];
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            vertices[i] = new MeshVertex(corners[i], Vector3.UnitY, Color.Lerp(farColor, nearColor, Maths.InverseLerp(far, near, shores[i])));
+        }
+
+        flats.At(facet[0].Place).Polygon(vertices);
+    }
+
     private void AddSlice(MeshChunks chunks, Func<TerrainPoint, float> measure, float low, float high, Color color)
     {
-        Span<Vector3> corners = stackalloc Vector3[6];
+        Span<Vector3> corners = stackalloc Vector3[MostCorners];
+        var count = Slice(measure, low, high, corners, stackalloc float[MostCorners]);
+        var mesh = chunks.At(facet[0].Place);
+        mesh.Color = color;
+        mesh.Polygon(corners[..count]);
+    }
+
+    /// <summary>Finds the corners of the part of the facet where a measure lies between two values, and the measure at each.</summary>
+    private int Slice(Func<TerrainPoint, float> measure, float low, float high, Span<Vector3> corners, Span<float> values)
+    {
         var count = 0;
         for (var i = 0; i < facet.Length; i++)
         {
@@ -106,24 +129,25 @@ internal sealed class TerrainMesher(TablePlan plan, MeshChunks flats, MeshChunks
             var (start, end) = (measure(from), measure(to));
             if (start >= low && start <= high)
             {
+                values[count] = start;
                 corners[count++] = from.Place.OnGround(from.Height);
             }
 
             var (first, second) = start < end ? (low, high) : (high, low);
             if (start < first != end < first)
             {
+                values[count] = first;
                 corners[count++] = Between(from, to, Maths.InverseLerp(start, end, first));
             }
 
             if (start < second != end < second)
             {
+                values[count] = second;
                 corners[count++] = Between(from, to, Maths.InverseLerp(start, end, second));
             }
         }
 
-        var mesh = chunks.At(facet[0].Place);
-        mesh.Color = color;
-        mesh.Polygon(corners[..count]);
+        return count;
     }
 
     /// <summary>A point of an edge. Land begins to rise at the waterline, not at the edge's wet end.</summary>

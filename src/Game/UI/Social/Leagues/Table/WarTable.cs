@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.View.Scenery;
+using GaleFront.Game.UI.Social.Leagues.Map;
 
 namespace GaleFront.Game.UI.Social.Leagues.Table;
 
@@ -6,9 +7,9 @@ namespace GaleFront.Game.UI.Social.Leagues.Table;
 public sealed class WarTable
 {
     private const float ChunkSize = 18;
-    private const float LetterHeight = 1.4f, LongestName = 8;
+    private const float LetterHeight = 1.25f, LongestName = 9;
 
-    private static readonly TextMaterial SeaLetters = new() { Outline = Color.Hex("#174E7C"), OutlineWidth = 0.07f };
+    private static readonly TextMaterial Letters = new() { Outline = Theme.Ink, OutlineWidth = 0.12f };
     private static readonly Material Paintwork = new() { Name = "War table" };
 
     private static readonly Lighting Light = new()
@@ -77,7 +78,7 @@ public sealed class WarTable
             root.AddChild(Models.Build(round.Model)).Add(new Circling(round));
         }
 
-        foreach (var (key, point) in plan.Regions.Select(region => region.Title).OfType<(string, Vector2)>())
+        foreach (var (key, point) in plan.Regions.Select(region => region.Title).OfType<(string, Vector3)>())
         {
             root.AddChild(Lettering(key, point));
         }
@@ -85,17 +86,15 @@ public sealed class WarTable
         return root;
     }
 
-    /// <summary>A region's name, lying on the sea.</summary>
-    private static Node Lettering(string key, Vector2 point)
+    /// <summary>A region's name, standing over its land and facing the camera.</summary>
+    private static Node Lettering(string key, Vector3 point)
     {
         const float fontSize = 100;
         var name = Kit.Label(key, fontSize).Width(fontSize * LongestName)
-            .Set(label => (label.Weight, label.AllCaps, label.Material) = (FontWeight.Black, true, SeaLetters));
+            .Set(label => (label.Weight, label.AllCaps, label.Material) = (FontWeight.Black, true, Letters));
 
-        // Seen at the camera's slant, drawn-out letters look upright.
-        name.Node.LocalScale = new Vector3(1, 1.55f, 1);
         var sheet = Kit.Widget(new Canvas { InWorld = true }, name).Scaled(LetterHeight / fontSize).Node;
-        (sheet.LocalPosition, sheet.LocalEulerAngles) = (point.OnGround(0.06f), new Vector3(90, 0, 0));
+        (sheet.LocalPosition, sheet.LocalEulerAngles) = (point, new Vector3(GlobalMapCamera.Pitch, 0, 0));
         return sheet;
     }
 }
