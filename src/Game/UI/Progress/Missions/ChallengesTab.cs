@@ -19,7 +19,7 @@ public sealed class ChallengesTab : MissionsTab
         Kit.Column([.. Enumerable.Range(1, Rows).Select(row => ChallengeItemUI.Build().Named($"Challenge{row}"))]),
         [Fact(MissionTexts.NewChallengesIn, "icon_clock", MissionTimer.Build().Into(out tab.questsRefreshTimer))],
         HelpPage.Build(MissionTexts.HelpChallenges, MissionTexts.HelpChallengesText, "icon_fight", "icon_medal", "icon_clock"),
-        HelpPage.Build(MissionTexts.HelpContractStars, MissionTexts.HelpContractStarsText, "icon_star", "brass_chest_preview", "icon_star_pass")));
+        HelpPage.Build(MissionTexts.HelpContractStars, MissionTexts.HelpContractStarsText, "icon_star", "star_chest_preview", "icon_star_pass")));
 
     public override void LoadMissions()
     {

@@ -18,7 +18,7 @@ public sealed class ContractsTab : MissionsTab
         [Kit.Paragraph(MissionTexts.ContractsNote, Theme.SmallSize).Tinted(Theme.QuietText)],
         HelpPage.Build(MissionTexts.HelpContracts, MissionTexts.HelpContractsText, "icon_edit", "mission_contract", "icon_fight"),
         HelpPage.Build(MissionTexts.HelpExpiry, MissionTexts.HelpExpiryText, "icon_gold", "icon_clock", "icon_ban"),
-        HelpPage.Build(MissionTexts.HelpContractStars, MissionTexts.HelpContractStarsText, "icon_star", "brass_chest_preview", "icon_star_pass")));
+        HelpPage.Build(MissionTexts.HelpContractStars, MissionTexts.HelpContractStarsText, "icon_star", "star_chest_preview", "icon_star_pass")));
 
     /// <summary>The contracts fill, in order, the cells that are not waiting for a new one.</summary>
     protected override IEnumerable<int> MissionIds(int rows)

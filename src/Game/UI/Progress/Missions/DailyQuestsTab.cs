@@ -28,7 +28,7 @@ public sealed class DailyQuestsTab : MissionsTab
             Fact(MissionTexts.FreeChanges, "icon_refresh", Kit.Heading("", Theme.BodySize).Into(out tab.avialableQuestChangesText)),
         ],
         HelpPage.Build(MissionTexts.HelpDailies, MissionTexts.HelpDailiesText, "icon_clock", "menu_missions", "icon_refresh"),
-        HelpPage.Build(MissionTexts.HelpDailyStars, MissionTexts.HelpDailyStarsText, "icon_star_daily", "steel_chest_preview", "icon_star_pass")));
+        HelpPage.Build(MissionTexts.HelpDailyStars, MissionTexts.HelpDailyStarsText, "icon_star_daily", "daily_star_chest_preview", "icon_star_pass")));
 
     public override void LoadMissions()
     {
