@@ -14,6 +14,7 @@ namespace GaleFront.Game.UI.Home.Results;
 /// <summary>Victory or defeat over the finished battle, and then the rewards one by one. Its return button is the only way out.</summary>
 public sealed partial class WindowBattleEnd : Window
 {
+    private const float MarchFadeTime = 0.6f;
     private const string ResultKey = "result";
     private const float ReturnDelay = 2;
     private const float FirstRewardDelay = 1.25f;
@@ -63,6 +64,7 @@ public sealed partial class WindowBattleEnd : Window
         ShowResult();
         SoundUtils.StopAllSfxInBus(SfxBusType.SFX);
         SoundUtils.StopAllSfxInBus(SfxBusType.UI);
+        SoundUtils.FadePlayList(0, MarchFadeTime);
         SoundUtils.SfxEventSend(isWin ? SfxEventType.BattleWin : SfxEventType.BattleLose, Node);
         After(ReturnDelay, () => canClose = true);
     }
