@@ -118,8 +118,7 @@ public sealed partial class ManagerUtility : Manager
         switch (WindowManager.currentOpenedWindow)
         {
             case { IsBaseWindow: true }:
-                WindowSimple.AnyWindow(
-                    TextTranslate.GetTextByPath(QuitTitle), TextTranslate.GetTextByPath(QuitQuestion), SimpleCallbackType.YesNo, onSuccessAction: ConfirmQuit);
+                WindowSimple.VerificationWindow(ConfirmQuit, TextTranslate.GetTextByPath(QuitTitle), TextTranslate.GetTextByPath(QuitQuestion));
                 break;
             case { IgnoreHardwareBack: false } window:
                 window.CloseWindow();

@@ -4,6 +4,10 @@ namespace GaleFront.Game.UI.Cards;
 internal static class CardTexts
 {
     public const string Strong = "velmar:card_strong";
+    public const string Hits = "velmar:card_hits";
+    public const string Seconds = "velmar:card_stat_seconds";
+    public const string Cells = "velmar:card_stat_cells";
+    public const string SortedBy = "velmar:card_sorted_by";
     public const string Weak = "velmar:card_weak";
     public const string Useless = "velmar:card_useless";
     public const string UnlocksInLeague = "flash:1574348374836";

@@ -201,6 +201,6 @@ public sealed partial class WindowCardArmy
     {
         averageEnergyText.Text = TextTranslate.Format(CardTexts.AverageEnergy, DeckRules.AverageEnergy(Slots.Select(slot => slot.sid)));
         cardsFoundCounter.Text = TextTranslate.Format(CardTexts.InReserve, sortedCards.Count(card => card.CardAquired), sortedCards.Count);
-        sortModeText.Text = TextTranslate.GetSortModeForCards(currentSortMode);
+        sortModeText.Text = TextTranslate.Format(CardTexts.SortedBy, TextTranslate.GetSortModeForCards(currentSortMode));
     }
 }

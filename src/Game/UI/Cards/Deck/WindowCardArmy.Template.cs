@@ -79,7 +79,7 @@ public sealed partial class WindowCardArmy
 
     private LinearLayout CollectionHeader() => Kit.Row(
             Kit.Column(Kit.Title(CardTexts.DeckCollection).FontSize(Theme.HeadingSize), Kit.Note().Into(out cardsFoundCounter)).Gap(0).Aligned(Anchor.Left).GrowWidth(),
-            Kit.Button("", ButtonStyle.Secondary, ChangeSortMode, "icon_sort").Size(256, Theme.SmallButtonHeight).Gap(8).Named("SortButton").Into(out sortCardsButton)
+            Kit.Button("", ButtonStyle.Secondary, ChangeSortMode, "icon_sort").Size(344, Theme.SmallButtonHeight).Gap(8).Named("SortButton").Into(out sortCardsButton)
                 .Set(button => (sortModeText = button.Caption).FontSize(Theme.BodySize)).Set(button => button.Icon.Size(40, 40)))
         .Size(576, HeaderHeight).At(Anchor.TopLeft, cardsSpacingX, 8);
 

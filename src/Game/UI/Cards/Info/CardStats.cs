@@ -19,7 +19,12 @@ public static class CardStats
 
     public static bool Improves(StatType stat, float current, float next) => stat == StatType.ReloadTime ? next < current : next > current;
 
-    public static string Format(StatType stat, float value) => $"{value:0.#}{Unit(stat)}";
+    public static string Format(StatType stat, float value) => stat switch
+    {
+        StatType.Range => TextTranslate.Format(CardTexts.Cells, (int)value),
+        StatType.ReloadTime or StatType.Duration or StatType.Lifetime or StatType.BuildTime => TextTranslate.Format(CardTexts.Seconds, $"{value:0.#}"),
+        _ => $"{value:0.#}{Unit(stat)}",
+    };
 
     public static string FormatGain(StatType stat, float gain) => $"{gain:+0.#;-0.#;+0}{Unit(stat)}";
 

@@ -11,11 +11,11 @@ public sealed class SuperiorityIcon : Component
     private Image icon = null!;
     private Node dontAttackSign = null!;
 
-    public Color strongColor { get; init; } = Theme.Good;
+    public Color strongColor => ManagerUtility.Sprite.effectiveModeColor;
 
-    public Color weakColor { get; init; } = Theme.Gold;
+    public Color weakColor => ManagerUtility.Sprite.averageModeColor;
 
-    public Color noInteraction { get; init; } = Theme.Bad;
+    public Color noInteraction => ManagerUtility.Sprite.notEffectiveModeColor;
 
     public static SuperiorityIcon Build() => Kit.Widget<SuperiorityIcon>(widget =>
     [

@@ -8,6 +8,7 @@ public sealed class SuperiorityImagesHolder : Component
     private readonly List<SuperiorityIcon> superiorityImages = [];
     private Node strongHolder = null!;
     private Node weakHolder = null!;
+    private Label weakCaption = null!;
     private Node noInteractionHolder = null!;
 
     /// <summary>As wide as its row or column lets it be.</summary>
@@ -15,17 +16,20 @@ public sealed class SuperiorityImagesHolder : Component
     {
         var section = new SuperiorityImagesHolder();
         return Kit.Row(
-                Group(CardTexts.Strong, Theme.Good, Kit.Row().Into(out section.strongHolder)),
-                Group(CardTexts.Weak, Theme.Gold, Kit.Row().Into(out section.weakHolder)),
-                Group(CardTexts.Useless, Theme.BadText, Kit.Row().Into(out section.noInteractionHolder)))
+                Group(Kit.Note(CardTexts.Strong).Tinted(Theme.Gold), Kit.Row().Into(out section.strongHolder)),
+                Group(Kit.Note().Tinted(Theme.Text).Into(out section.weakCaption), Kit.Row().Into(out section.weakHolder)),
+                Group(Kit.Note(CardTexts.Useless), Kit.Row().Into(out section.noInteractionHolder)))
             .Gap(56).Pad(new Insets(16, 0)).On("ui_well").Height(HeroSkillHolder.Height).GrowWidth().As(section);
 
-        static LinearLayout Group(string caption, Color color, LinearLayout icons) => Kit.Column(Kit.Note(caption).Tinted(color), icons.Gap(12)).Gap(6);
+        static LinearLayout Group(Label caption, LinearLayout icons) => Kit.Column(caption, icons.Gap(12)).Gap(6);
     }
 
     public void InitSuperiorityImages(IReadOnlyDictionary<UnitClassType, float> factors)
     {
         DestroyIcons();
+
+        // Full damage is no weakness, though it falls in the same group.
+        weakCaption.Saying(factors.Values.Contains(1) ? CardTexts.Hits : CardTexts.Weak);
         foreach (var (unitClass, factor) in factors)
         {
             var holder = factor == 0 ? noInteractionHolder : factor > 1 ? strongHolder : weakHolder;

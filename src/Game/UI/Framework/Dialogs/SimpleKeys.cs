@@ -8,6 +8,7 @@ internal static class SimpleKeys
     public const string MainText = "mainText";
     public const string ApprovalCaption = "approvalButtonText";
     public const string RefusalCaption = "noButtonText";
+    public const string IsRisky = "risky";
     public const string Description = "description";
     public const string PriceSid = "priceSid";
     public const string Sid = "sid";

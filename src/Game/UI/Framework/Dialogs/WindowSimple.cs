@@ -44,10 +44,11 @@ public sealed class WindowSimple : Window
         Show(SimpleCallbackType.BuySmth, title, (SimpleKeys.Description, description), (SimpleKeys.ApprovalCaption, price), (SimpleKeys.PriceSid, priceSid));
     }
 
+    /// <summary>Asks before a step that can't be taken back, with "No" as the main button.</summary>
     public static void VerificationWindow(Action? successspend, string? title, string? text)
     {
         successAction = successspend;
-        Show(SimpleCallbackType.YesNo, title, (SimpleKeys.MainText, text));
+        Show(SimpleCallbackType.YesNo, title, (SimpleKeys.MainText, text), (SimpleKeys.IsRisky, true));
     }
 
     /// <param name="MatterialSid">Unless it is -1, the button also closes the screen below.</param>

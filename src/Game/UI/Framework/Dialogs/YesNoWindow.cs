@@ -10,21 +10,25 @@ public sealed class YesNoWindow() : SimpleWindowBase(SimpleCallbackType.YesNo)
     private const string NoText = "velmar:539";
 
     private Label mainText = null!;
-    private Label noButtonText = null!;
+    private KitButton noButton = null!;
+    private KitButton yesButton = null!;
 
     public static YesNoWindow Build(WindowSimple window) => Kit.Dialog<YesNoWindow>(DialogSize.Small, panel =>
     [
         panel.Header(window),
         Kit.Paragraph("", TextSize).Into(out panel.mainText),
         Kit.Row(
-            Kit.Button("", ButtonStyle.Secondary, window.CancelButtonClick).Named("CancelButton").Set(button => panel.noButtonText = button.Caption),
-            panel.ApprovalButton(window)).Gap(24),
+            Kit.Button("", ButtonStyle.Secondary, window.CancelButtonClick).Named("CancelButton").Set(button => panel.noButton = button),
+            panel.yesButton = panel.ApprovalButton(window)).Gap(24),
     ]).Hidden();
 
     public override void Init(Dictionary<string, object> table)
     {
         base.Init(table);
-        noButtonText.Text = table.ReadText(SimpleKeys.RefusalCaption) ?? TextTranslate.GetTextByPath(NoText);
+        var isRisky = table.Has(SimpleKeys.IsRisky);
+        yesButton.Style = isRisky ? ButtonStyle.Secondary : ButtonStyle.Primary;
+        noButton.Style = isRisky ? ButtonStyle.Primary : ButtonStyle.Secondary;
+        noButton.Caption.Text = table.ReadText(SimpleKeys.RefusalCaption) ?? TextTranslate.GetTextByPath(NoText);
         mainText.Text = table.ReadText(SimpleKeys.MainText);
     }
 
