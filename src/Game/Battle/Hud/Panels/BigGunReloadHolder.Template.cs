@@ -18,7 +18,7 @@ public sealed partial class BigGunReloadHolder
     public static BigGunReloadHolder Build() => Kit.Widget<BigGunReloadHolder>(holder =>
     {
         holder.BuildTargetMark();
-        var fill = Kit.Image("ui_fill").Size(BarLength, 32).At(Anchor.Left, 32).Holding(Kit.Image("ui_fill").Tinted(Color.White.WithAlpha(0.5f)).Fill());
+        var fill = Kit.Image("ui_fill").Size(BarLength, 32).At(Anchor.Left, 32).Holding(Kit.Image("ui_fill").Tinted(Color.White.WithAlpha(0.25f)).Fill());
         var barrel = Kit.Image("hud_gun_barrel").Fill();
         var breech = Kit.Image("hud_gun_breech").Size(92, 92);
         return
