@@ -32,5 +32,6 @@ public static class Sid
 
     // Chests
     public const int RecruitsChest = 844, WoodenChest = 574, SteelChest = 576, BrassChest = 603, MarshalsChest = 577;
+    public const int EndlessChest = 2101, DailyStarChest = 2100;
     public const int FreeChest = 573, SupplyChest = 604, VictoryChest = 605, StarChest = 609;
 }

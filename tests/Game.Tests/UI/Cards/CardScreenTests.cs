@@ -25,13 +25,23 @@ public sealed class CardScreenTests
         var row = StatItemUI.Build().Spawn(Windows.CanvasObject);
         foreach (var (stat, affordable, expected) in new[]
         {
-            (StatType.Damage, true, "50 +5"), (StatType.Damage, false, "50 "), (StatType.ReloadTime, true, "1.5 -0.1"), (StatType.DamagePerSecond, true, "33.4 +5.9"),
+            (StatType.Damage, true, "50 +5"), (StatType.Damage, false, "50 "), (StatType.ReloadTime, true, "1.5 s -0.1"), (StatType.DamagePerSecond, true, "33.4 +5.9"),
             (StatType.ReloadBoost, false, "10% +5%"), (StatType.Targets, true, "Ground/Air "), (StatType.SoldiersAmount, true, "5 "), (StatType.Splash, true, " "),
         })
         {
             row.Init((int)stat, 1, Riflemen, affordable);
             Assert.Equal(expected, $"{row.Value} {row.Gain}");
         }
+    });
+
+    [Theory]
+    [InlineData(Gas, "Can hit")]
+    [InlineData(Barrage, "Weak against")]
+    public Task A_card_is_called_weak_only_against_what_takes_less_than_its_full_damage(int sid, string caption) => TestGame.Run(_ =>
+    {
+        var section = SuperiorityImagesHolder.Build().Spawn(Windows.CanvasObject);
+        section.InitSuperiorityImages(BattleCards.DamageFactors(BattleCards.Find(sid))!);
+        Assert.Contains(section.GetAllInChildren<Label>(), label => label.Text == caption);
     });
 
     [Fact]

@@ -57,7 +57,7 @@ internal sealed class CardsChapter : Chapter
 
     private void Pages()
     {
-        foreach (var (sid, name) in new[] { (Airship, "locked"), (Gyrocopters, "flyer"), (GunNest, "building"), (Flamers, "infantry"), (Barrage, "support"), (Buggy, "last-level"), (Walker, "hero") })
+        foreach (var (sid, name) in new[] { (Airship, "locked"), (Gyrocopters, "flyer"), (GunNest, "building"), (Flamers, "infantry"), (Barrage, "support"), (Gas, "gas"), (Buggy, "last-level"), (Walker, "hero") })
         {
             game.OpenCard(sid);
             Shot($"page-{name}");

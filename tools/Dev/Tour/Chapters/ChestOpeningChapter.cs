@@ -40,7 +40,12 @@ internal sealed class ChestOpeningChapter : Chapter
         game.CollectChest();
 
         Dictionary<int, int> loot = new() { [544] = 60, [2] = 3, [559] = 1, [533] = 1, [20] = 1 };
-        (int Sid, string Name)[] kinds = [(Sid.WoodenChest, "wooden"), (Sid.SteelChest, "steel"), (Sid.BrassChest, "brass"), (Sid.SupplyChest, "supply")];
+        (int Sid, string Name)[] kinds =
+        [
+            (Sid.WoodenChest, "wooden"), (Sid.SteelChest, "steel"), (Sid.BrassChest, "brass"), (Sid.SupplyChest, "supply"),
+            (Sid.RecruitsChest, "recruit"), (Sid.FreeChest, "free"), (Sid.VictoryChest, "victory"),
+            (Sid.EndlessChest, "endless"), (Sid.DailyStarChest, "daily-star"), (Sid.StarChest, "star"),
+        ];
         game.ShowChests([.. kinds.Select(kind => new ChestReward(kind.Sid, loot))]);
         foreach (var (sid, name) in kinds)
         {
