@@ -27,6 +27,7 @@ public sealed class CardScreenTests
         {
             (StatType.Damage, true, "50 +5"), (StatType.Damage, false, "50 "), (StatType.ReloadTime, true, "1.5 s -0.1"), (StatType.DamagePerSecond, true, "33.4 +5.9"),
             (StatType.ReloadBoost, false, "10% +5%"), (StatType.Targets, true, "Ground/Air "), (StatType.SoldiersAmount, true, "5 "), (StatType.Splash, true, " "),
+            (StatType.Range, false, "2 cells "),
         })
         {
             row.Init((int)stat, 1, Riflemen, affordable);

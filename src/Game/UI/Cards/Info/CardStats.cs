@@ -21,7 +21,7 @@ public static class CardStats
 
     public static string Format(StatType stat, float value) => stat switch
     {
-        StatType.Range => TextTranslate.Format(CardTexts.Cells, (int)value),
+        StatType.Range => TextTranslate.GetTextByPath(CardTexts.Cells, [$"{value:0}"]),
         StatType.ReloadTime or StatType.Duration or StatType.Lifetime or StatType.BuildTime => TextTranslate.Format(CardTexts.Seconds, $"{value:0.#}"),
         _ => $"{value:0.#}{Unit(stat)}",
     };
