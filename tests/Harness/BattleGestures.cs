@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Hud.Timers;
-using GaleFront.Game.Data;
 
 namespace GaleFront.Harness;
 

@@ -1,11 +1,9 @@
 using GaleFront.Game.Core;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Deck;
 using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Social;
-using GaleFront.Server.Players;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Harness;

@@ -1,11 +1,7 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.Data.Chests;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.State;
-using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Progress.Chests.Slots;
-using GaleFront.Server.Players;
 
 namespace GaleFront.Harness;
 

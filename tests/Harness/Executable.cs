@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Harness;
 

@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
-using GaleFront.Game.Core.Timing;
 using Timer = GaleFront.Game.Core.Timing.Timer;
 
 namespace GaleFront.Harness;

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.UI.Progress.Missions;
 using GaleFront.Server.Missions;
 using GaleFront.Server.Players;
 

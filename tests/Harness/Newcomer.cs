@@ -1,10 +1,8 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.Tutorial.Overlay;
-using GaleFront.Game.UI;
 
 namespace GaleFront.Harness;
 

@@ -4,7 +4,6 @@ using GaleFront.Game.UI.Progress.Chests.Opening;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social.Seasons;
 using GaleFront.Platform;
-using GaleFront.Platform.Web;
 
 namespace GaleFront.Harness;
 

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Platform;
 using GaleFront.Platform.Social;
 

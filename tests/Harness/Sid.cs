@@ -1,7 +1,3 @@
-using GaleFront.Game.Battle.Map.Paths;
-using GaleFront.Game.Battle.Units.AddOns;
-using GaleFront.Game.UI.Progress.Missions;
-
 namespace GaleFront.Harness;
 
 /// <summary>The items that tests and tools name.</summary>

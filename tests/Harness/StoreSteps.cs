@@ -1,7 +1,5 @@
-using GaleFront.Engine.UI.Text;
 using GaleFront.Game.Core;
 using GaleFront.Game.Data.Store;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Store;
 using GaleFront.Game.UI.Store.Calendar;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Data;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Server.Players;
 
 namespace GaleFront.Harness;

@@ -4,7 +4,6 @@ using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Startup;
 using GaleFront.Platform;
-using GaleFront.Platform.Storage;
 using GaleFront.Platform.Web;
 using GaleFront.Server;
 

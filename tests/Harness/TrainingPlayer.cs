@@ -1,9 +1,7 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Core;
 using GaleFront.Game.Tutorial.Overlay;
-using GaleFront.Game.UI;
 
 namespace GaleFront.Harness;
 

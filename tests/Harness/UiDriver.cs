@@ -1,6 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI;
-
 namespace GaleFront.Harness;
 
 /// <summary>

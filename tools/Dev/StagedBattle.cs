@@ -6,9 +6,6 @@ using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Data;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 using static GaleFront.Harness.Sid;
 

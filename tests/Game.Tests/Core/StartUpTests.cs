@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
 using GaleFront.Game.Services.Billing;
-using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
-using GaleFront.Platform;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Tests.Core;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Tests.Data;
 
 namespace GaleFront.Game.Tests.Lint;

@@ -1,5 +1,3 @@
-using GaleFront.Server.Players;
-
 namespace GaleFront.Game.Tests.Net;
 
 /// <summary>Sends requests to the test's real server, and plays replies that it would never give.</summary>

@@ -1,4 +1,3 @@
-using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Home;
 
 namespace GaleFront.Game.Tests.Online;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using GaleFront.Game.Data.Store;
 using GaleFront.Game.Services.Notifications;
-using GaleFront.Game.Tests.Net;
 using GaleFront.Platform.Notifications;
 
 namespace GaleFront.Game.Tests.Services;

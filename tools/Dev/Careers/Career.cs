@@ -1,7 +1,6 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Data.Store;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social.Leagues.Map;
 using GaleFront.Server.Chests;

@@ -1,7 +1,5 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Server.Players;
 using GaleFront.Server.Rules;
 

@@ -1,8 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.Data;
 
 namespace GaleFront.Dev.Monkey;
 

@@ -1,11 +1,9 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Bot;
 using GaleFront.Game.Battle.Map;
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Events;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Soak;
 

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using GaleFront.Game.Battle.Map.Grid;
-using GaleFront.Game.Core;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Web;

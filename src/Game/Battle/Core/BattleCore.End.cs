@@ -1,11 +1,9 @@
 using GaleFront.Game.Battle.Core.Registry;
-using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Battles;
 using GaleFront.Game.UI.Framework.Dialogs;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Home.Results;
 using Newtonsoft.Json.Linq;
 

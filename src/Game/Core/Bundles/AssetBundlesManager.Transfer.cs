@@ -1,6 +1,4 @@
 using GaleFront.Game.Net.Connectivity;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform;
 using GaleFront.Platform.Bundles;
 using GaleFront.Platform.Storage;

@@ -4,11 +4,8 @@ using GaleFront.Game.Core.Sprites;
 using GaleFront.Game.Data.Assets;
 using GaleFront.Game.Data.Bots;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Analytics;
-using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Notices;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Bundles;
 
 namespace GaleFront.Game.Core.Bundles;

@@ -1,6 +1,3 @@
-using GaleFront.Game.Data.Bots;
-using GaleFront.Game.Data.Crafting;
-
 namespace GaleFront.Game.Core.Localisation;
 
 /// <summary>The keys of the texts of the game's terms.</summary>

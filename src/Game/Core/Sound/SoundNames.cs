@@ -1,5 +1,3 @@
-using GaleFront.Game.Battle.Units.Buffs;
-
 namespace GaleFront.Game.Core.Sound;
 
 /// <summary>The sound groups and playlists that the game asks for by name.</summary>

@@ -1,4 +1,3 @@
-using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json;
 
 namespace GaleFront.Game.Core.Sprites;

@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Net.Profiles;
 

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 using Newtonsoft.Json.Linq;
 

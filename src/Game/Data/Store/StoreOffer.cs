@@ -1,5 +1,4 @@
 using System.Globalization;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Platform.Billing;
 
 namespace GaleFront.Game.Data.Store;

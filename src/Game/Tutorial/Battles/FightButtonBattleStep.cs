@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Units.Drops;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Services.Analytics;
-using GaleFront.Game.Services.Analytics.Senders;
 
 namespace GaleFront.Game.Tutorial.Battles;
 

@@ -1,5 +1,4 @@
 using GaleFront.Game.Battle.Hud.Cards;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Tutorial.Battles;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Tutorial.Overlay;
 
 /// <summary>The text of a message. A hero's turns its pages at a tap; the plain one scrolls by itself.</summary>

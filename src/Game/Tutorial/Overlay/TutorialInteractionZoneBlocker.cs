@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.UI.Framework.Windows;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.Tutorial.Overlay;
 
 /// <summary>Says on the versus screen which training battle comes now.</summary>

@@ -1,4 +1,3 @@
-using GaleFront.Engine.Audio.Synthesis;
 using GaleFront.Game.Battle.Hud;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Framework.Windows;

@@ -2,7 +2,6 @@ using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.UI.Cards.Upgrade;
 using GaleFront.Game.UI.Framework.Windows;
-using GaleFront.Platform.Rooms;
 
 namespace GaleFront.Game.Tutorial.Overlay;
 

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Helpers;
 
 namespace GaleFront.Game.Tutorial.Overlay;

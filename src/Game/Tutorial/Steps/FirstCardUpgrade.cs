@@ -3,7 +3,6 @@ using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tutorial.Overlay;
 using GaleFront.Game.UI.Cards.Deck;
 using GaleFront.Game.UI.Cards.Upgrade;
-using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 

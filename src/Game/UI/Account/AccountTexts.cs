@@ -1,5 +1,3 @@
-using GaleFront.Platform;
-
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>The keys of the texts of the settings and of the windows behind them.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>Shows the versions of the application and of its bundles in its node's label.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Account;
 
 /// <summary>A titled button that is on or off, and says which.</summary>

@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Framework.Windows;

@@ -1,6 +1,3 @@
-using GaleFront.Game.Data.Bots;
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Home;
 
 /// <summary>The badge with the player's league and rating.</summary>

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Sound;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.UI;

@@ -1,6 +1,3 @@
-using GaleFront.Engine.Audio.Synthesis;
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI;
 
 // Wherever the kit takes a text, a localisation key such as "velmar:cancel" is translated and follows the language; anything else is shown as it is.

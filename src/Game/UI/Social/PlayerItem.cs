@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social.Profile;

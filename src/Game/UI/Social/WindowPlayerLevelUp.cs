@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Social;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;

@@ -1,5 +1,3 @@
-using GaleFront.Game.UI.Store.Packs;
-
 namespace GaleFront.Game.UI.Store;
 
 /// <summary>The keys of the store's texts.</summary>

@@ -1,9 +1,8 @@
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.Battle.Units;
-using GaleFront.Game.Tests.Net;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Harness.SmallMap;
 using static GaleFront.Harness.Sid;
+using static GaleFront.Harness.SmallMap;
 
 namespace GaleFront.Game.Tests.Battle.Core;
 

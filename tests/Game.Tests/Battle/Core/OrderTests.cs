@@ -1,8 +1,8 @@
 using GaleFront.Game.Battle.View.Marks;
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Battle.Core.FractionType;
-using static GaleFront.Harness.SmallMap;
 using static GaleFront.Harness.Sid;
+using static GaleFront.Harness.SmallMap;
 
 namespace GaleFront.Game.Tests.Battle.Core;
 

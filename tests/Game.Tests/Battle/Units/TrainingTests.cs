@@ -1,6 +1,5 @@
 using static GaleFront.Game.Data.Cards.StatType;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
-using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.Units;
 

@@ -3,7 +3,6 @@ using GaleFront.Game.Battle.View.Bullets;
 using GaleFront.Game.Battle.View.Effects;
 using GaleFront.Game.Battle.View.Helpers;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
-using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.View;
 

@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.View.Structures;
 using GaleFront.Game.Battle.View.Viewers;
-using GaleFront.Game.Data.Crafting;
 using GaleFront.Game.Tests.Battle.Units;
 using static GaleFront.Game.Tests.Battle.Units.Skirmish;
 using static GaleFront.Harness.Sid;

@@ -2,7 +2,6 @@ using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Store;
 using GaleFront.Platform.Reports;
-using GaleFront.Platform.Rooms;
 using GaleFront.Platform.Social;
 
 namespace GaleFront.Game.Tests.UI.Account;

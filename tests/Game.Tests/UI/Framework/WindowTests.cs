@@ -1,6 +1,5 @@
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Account.Linking;
-using GaleFront.Game.UI.Account.Support;
 
 namespace GaleFront.Game.Tests.UI.Framework;
 

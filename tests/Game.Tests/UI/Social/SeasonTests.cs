@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Home;

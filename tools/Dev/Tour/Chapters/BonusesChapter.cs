@@ -3,7 +3,6 @@ using GaleFront.Game.Battle.Units.Drops;
 using GaleFront.Game.Battle.View.Effects;
 using GaleFront.Game.Data.Cards;
 using Newtonsoft.Json.Linq;
-using static GaleFront.Dev.StagedBattle;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;

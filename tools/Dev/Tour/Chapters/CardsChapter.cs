@@ -1,9 +1,7 @@
-using GaleFront.Game.Battle.Map.Paths;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.Data;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Explainers;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Upgrade;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Core;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 
 namespace GaleFront.Dev.Tour.Chapters;

@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Units;
-using GaleFront.Game.Data;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;

@@ -1,10 +1,7 @@
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Data;
-using GaleFront.Game.UI.Framework.Windows;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;

@@ -1,8 +1,6 @@
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Data;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Tour.Chapters;
 

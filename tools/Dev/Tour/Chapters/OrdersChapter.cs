@@ -1,4 +1,3 @@
-using static GaleFront.Dev.StagedBattle;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Dev.Tour.Chapters;

@@ -1,6 +1,5 @@
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social;
-using GaleFront.Game.UI.Social.Profile;
 using GaleFront.Game.UI.Social.Rating;
 
 namespace GaleFront.Dev.Tour.Chapters;

@@ -1,6 +1,5 @@
-using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Core.Registry;
+using GaleFront.Game.Battle.Core.Sides;
 using GaleFront.Game.Core;
 using GaleFront.Game.Tutorial.Battles;
 using GaleFront.Game.Tutorial.Overlay;

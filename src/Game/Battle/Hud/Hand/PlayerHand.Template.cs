@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Panels;
 using GaleFront.Game.Battle.Hud.Timers;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.Battle.Hud.Hand;

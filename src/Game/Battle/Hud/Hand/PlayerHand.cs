@@ -8,7 +8,6 @@ using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Supports;
 using GaleFront.Game.Battle.View.Pools;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Hand;
 

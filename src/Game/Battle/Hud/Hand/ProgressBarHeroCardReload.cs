@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 
 namespace GaleFront.Game.Battle.Hud.Hand;

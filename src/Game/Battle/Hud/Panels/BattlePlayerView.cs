@@ -1,6 +1,5 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Sides;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Panels;
 

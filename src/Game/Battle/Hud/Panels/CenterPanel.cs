@@ -1,7 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.Battle.Hud.Panels;
 

@@ -1,8 +1,6 @@
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
-using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Account.Linking;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform.Identity;
 using Newtonsoft.Json.Linq;
 

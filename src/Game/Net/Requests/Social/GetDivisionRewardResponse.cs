@@ -1,7 +1,5 @@
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.State;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Opening;
 using Newtonsoft.Json.Linq;
 

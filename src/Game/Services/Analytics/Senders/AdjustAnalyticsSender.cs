@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Platform;
 using GaleFront.Platform.Analytics;
 

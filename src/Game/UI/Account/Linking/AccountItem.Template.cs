@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Bots;
-
 namespace GaleFront.Game.UI.Account.Linking;
 
 public sealed partial class AccountItem

@@ -1,7 +1,4 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Profiles;
-using GaleFront.Game.UI.Social;
-using GaleFront.Game.UI.Social.Clans;
 using GaleFront.Game.UI.Social.Profile;
 
 namespace GaleFront.Game.UI.Account.Linking;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Bundles;
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.SignIn;
 
 namespace GaleFront.Game.UI.Account.Linking;

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Platform.Identity;
 

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Framework.Dialogs;
 using GaleFront.Game.UI.Framework.Windows;

@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Formatting;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Account.News;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Requests.Service;
 using GaleFront.Game.UI.Store;
-using GaleFront.Platform.Rooms;
 
 namespace GaleFront.Game.UI.Account.Support;
 

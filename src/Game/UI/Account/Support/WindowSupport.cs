@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Platform.Rooms;
 
 namespace GaleFront.Game.UI.Account.Support;
 

@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Shell;

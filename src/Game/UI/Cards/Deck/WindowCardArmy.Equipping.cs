@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Gateway;

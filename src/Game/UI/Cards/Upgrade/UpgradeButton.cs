@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Cards.Upgrade;
 
 /// <summary>The price in orens on an upgrade's button, in red when the player has too few.</summary>

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Dialogs;

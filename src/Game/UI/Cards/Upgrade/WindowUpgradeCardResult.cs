@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Windows;

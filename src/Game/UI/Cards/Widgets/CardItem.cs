@@ -1,8 +1,6 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 using GaleFront.Game.UI.Framework.Items;
-using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Cards.Widgets;
 

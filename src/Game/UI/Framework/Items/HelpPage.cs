@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Items;
 
 /// <summary>The look of a page of help: three pictures, a heading and a few lines.</summary>

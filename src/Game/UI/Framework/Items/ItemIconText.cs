@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Dialogs;
 
 namespace GaleFront.Game.UI.Framework.Items;

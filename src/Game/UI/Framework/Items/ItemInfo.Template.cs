@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Framework.Items;
 
 public sealed partial class ItemInfo

@@ -1,8 +1,6 @@
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 
 namespace GaleFront.Game.UI.Framework.Items;

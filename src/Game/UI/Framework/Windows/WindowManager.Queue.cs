@@ -1,8 +1,8 @@
-using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Progress.Chests.Opening;
+using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Social.Leagues.Promotion;
 using GaleFront.Game.UI.Social.Seasons;
 using GaleFront.Game.UI.Store;

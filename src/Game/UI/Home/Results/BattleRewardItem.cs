@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Chests;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 

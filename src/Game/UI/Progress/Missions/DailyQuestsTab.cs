@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Items;
 using GaleFront.Game.UI.Progress.Missions.Rows;
 

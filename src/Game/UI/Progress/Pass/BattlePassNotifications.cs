@@ -1,4 +1,3 @@
-using GaleFront.Game.Data.Progress;
 using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Game.UI.Progress.Pass;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Progress.Pass;
 
 /// <summary>Tells of the chest that a ticket's owner earns again and again after the last level.</summary>

@@ -2,7 +2,6 @@ using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Progress.Pass.Cells;
-using GaleFront.Platform;
 
 namespace GaleFront.Game.UI.Progress.Pass;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Tutorial.Overlay;
 using GaleFront.Game.UI.Framework.Windows;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Progress;
-
 namespace GaleFront.Game.UI.Progress.Tasks;
 
 /// <summary>The keys of the texts on the task and achievement screens, to which the menu does not lead.</summary>

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Progress.Missions;
 
 namespace GaleFront.Game.UI.Progress.Tasks;

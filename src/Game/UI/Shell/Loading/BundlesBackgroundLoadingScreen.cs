@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Game.UI.Shell.Loading;

@@ -2,7 +2,6 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.View.Cameras;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Sound;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Framework.Tweens;
 

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Social.Profile;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Clans;
 
 /// <summary>A sample member of a clan. A tap unfolds what its leader could do.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Clans;
 
 /// <summary>The settings of a clan to be founded. They are kept on screen only.</summary>

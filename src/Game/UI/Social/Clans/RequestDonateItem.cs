@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Social.Clans;
 

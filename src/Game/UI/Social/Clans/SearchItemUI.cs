@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Social.Friends;
 
 namespace GaleFront.Game.UI.Social.Clans;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Social.Friends;
 using GaleFront.Game.UI.Social.Profile;

@@ -1,4 +1,3 @@
-using GaleFront.Engine.Audio.Synthesis;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Profiles;
 using GaleFront.Game.Net.Requests.Social;

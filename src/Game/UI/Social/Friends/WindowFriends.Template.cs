@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 using GaleFront.Game.UI.Framework.Scrolling;
 using GaleFront.Game.UI.Shell;

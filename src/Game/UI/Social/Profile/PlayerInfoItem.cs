@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Profile;
 
 /// <summary>One fact about a player, for a screen that lays them out one by one.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Profile;
 
 /// <summary>One figure of a profile, after its title.</summary>

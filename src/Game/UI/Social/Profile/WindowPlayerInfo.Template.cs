@@ -1,5 +1,3 @@
-using GaleFront.Engine.Audio.Synthesis;
-using GaleFront.Game.Data.Bots;
 using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Game.UI.Social.Profile;

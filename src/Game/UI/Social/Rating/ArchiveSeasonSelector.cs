@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Social.Rating;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Rating;
 
 /// <summary>Names the range of places that begins under it.</summary>

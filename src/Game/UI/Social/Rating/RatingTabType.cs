@@ -1,5 +1,3 @@
-using GaleFront.Game.Data.Progress;
-
 namespace GaleFront.Game.UI.Social.Rating;
 
 public enum RatingTabType

@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Social.Profile;
 
 namespace GaleFront.Game.UI.Social.Rating;

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Rating;
 
 /// <summary>The plainest row of a top: a place, a name and a rating.</summary>

@@ -1,5 +1,3 @@
-using GaleFront.Engine.Audio.Synthesis;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Tweens;
 
 namespace GaleFront.Game.UI.Social.Rating;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Windows;
 

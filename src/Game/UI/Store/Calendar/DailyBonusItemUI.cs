@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Formatting;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Items;
 using GaleFront.Game.UI.Store.Tabs;
 

@@ -5,7 +5,6 @@ using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Purchases;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
-using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Store.Tabs;
 

@@ -2,7 +2,6 @@ using GaleFront.Game.Core.Sprites;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Data.Store;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Store.Tabs;
 
 namespace GaleFront.Game.UI.Store.SpecialOffers;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Store;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Store.SpecialOffers;
 

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Store;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Store.Tabs;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Progress.Chests.Hints;
 

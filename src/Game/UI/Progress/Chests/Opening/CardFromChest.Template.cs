@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Framework.Bars;
 using GaleFront.Game.UI.Framework.Effects;

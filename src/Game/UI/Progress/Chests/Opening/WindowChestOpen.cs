@@ -1,7 +1,4 @@
-using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Data.Chests;
-using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;

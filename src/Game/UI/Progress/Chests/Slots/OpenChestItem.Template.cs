@@ -1,4 +1,3 @@
-using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.UI.Framework.Effects;
 using GaleFront.Game.UI.Framework.Tweens;
 using GaleFront.Game.UI.Progress.Chests.Hints;

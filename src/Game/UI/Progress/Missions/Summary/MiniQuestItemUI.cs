@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Bars;
 using GaleFront.Game.UI.Framework.Windows;
 

@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Progress.Missions.Summary;
 
 /// <summary>A star chest in small: its picture, and its stars against its price.</summary>

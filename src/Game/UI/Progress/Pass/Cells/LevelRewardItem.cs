@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Progress;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Progress.Pass.Cells;
 

@@ -1,7 +1,6 @@
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Core.Timing;
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 
 namespace GaleFront.Game.UI.Social.Leagues.Pages;
 

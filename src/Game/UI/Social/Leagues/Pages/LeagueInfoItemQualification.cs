@@ -1,6 +1,5 @@
 using GaleFront.Game.Data.Leagues;
 using GaleFront.Game.UI.Cards.Widgets;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 
 namespace GaleFront.Game.UI.Social.Leagues.Pages;

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Cards;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Cards.Info;
 
 namespace GaleFront.Game.UI.Social.Leagues.Promotion;

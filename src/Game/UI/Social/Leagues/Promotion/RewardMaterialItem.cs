@@ -1,5 +1,3 @@
-using GaleFront.Game.Net.Gateway;
-
 namespace GaleFront.Game.UI.Social.Leagues.Promotion;
 
 /// <summary>A material that a chest may hold: how much, and how likely.</summary>

@@ -1,5 +1,4 @@
 using GaleFront.Game.Data.Leagues;
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Social.Clans;
 
