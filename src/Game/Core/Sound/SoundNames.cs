@@ -30,6 +30,7 @@ public static class SoundNames
     public const string ChestTimer = nameof(ChestTimer);
 
     public const string PreStartBattle = nameof(PreStartBattle);
+    public const string Muster = nameof(Muster);
     public const string SkillUse = nameof(SkillUse);
     public const string SkillReady = nameof(SkillReady);
     public const string SquadReinforcement = nameof(SquadReinforcement);

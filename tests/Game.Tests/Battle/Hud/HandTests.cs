@@ -136,6 +136,24 @@ public class HandTests
     });
 
     [Fact]
+    public Task A_card_shows_whether_it_captures_and_when_the_squad_limit_holds_it_back() => TestGame.Run(game =>
+    {
+        var battle = game.Deal(game.LoadBattle(Open()), Riflemen, Tank, Barrage);
+        int[] hand = [Riflemen, Tank, Barrage];
+        Assert.Equal([Riflemen], Showing("CaptureFlag"));
+
+        var squads = Enumerable.Range(0, UnitsController.MAXUNITFORPLAYER).Select(row => battle.CreateUnit(Red, Riflemen, Cell(4, row + 1), Cell(4, row + 1), 1)!).ToList();
+        game.Pass(0.5f);
+        Assert.Equal([Riflemen, Tank], Showing("LimitSign"));
+
+        squads[0].Kill();
+        game.Pass(0.5f);
+        Assert.Empty(Showing("LimitSign"));
+
+        int[] Showing(string sign) => [.. hand.Where(sid => battle.Card(sid).GetAllInChildren<Image>().Exists(image => image.Node.Name == sign))];
+    });
+
+    [Fact]
     public Task The_hints_under_a_card_follow_its_damage_factors() => TestGame.Run(game =>
     {
         game.Deal(game.LoadBattle(Open()), Stormtroopers);

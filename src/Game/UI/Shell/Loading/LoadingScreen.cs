@@ -137,6 +137,7 @@ public sealed partial class LoadingScreen : Component
         if (scene.Name == mapData.mapname)
         {
             Scenes.Active = scene;
+            SoundUtils.PlaySfx(SoundNames.Muster);
         }
     }
 
