@@ -11,12 +11,12 @@ public sealed partial class LeftMenuButton
     public static string TagOf(LeftMenuButtonType type) => $"{type}WindowButton";
 
     /// <summary>Named after its tab: "MapButton", "CardsButton" and so on.</summary>
-    public static LeftMenuButton Build(LeftMenuButtonType type, string picture, string caption)
+    public static LeftMenuButton Build(LeftMenuButtonType type, string picture, string caption, bool isLocked = false)
     {
         var button = new LeftMenuButton
         {
             buttonType = type,
-            isLocked = !WindowTable.HasTab(type),
+            isLocked = isLocked,
             hideInTutorial = type is not (LeftMenuButtonType.Map or LeftMenuButtonType.Cards),
         };
         var growth = new TweenScale(1, 1.12f) { Duration = Theme.EaseTime, Curve = Curve.EaseOutBack };

@@ -41,7 +41,7 @@ public sealed partial class MainWindow
         storeButton = LeftMenuButton.Build(LeftMenuButtonType.Store, "menu_store", ShellTexts.MenuStore),
         missionsButton = LeftMenuButton.Build(LeftMenuButtonType.Missions, "menu_missions", ShellTexts.MenuMissions),
         ratingButton = LeftMenuButton.Build(LeftMenuButtonType.Rating, "menu_rating", ShellTexts.MenuRating),
-        clansButton = LeftMenuButton.Build(LeftMenuButtonType.Clans, "menu_clans", ShellTexts.MenuClans))
+        clansButton = LeftMenuButton.Build(LeftMenuButtonType.Clans, "menu_clans", ShellTexts.MenuClans, isLocked: true))
         .Gap(6).Pad(10).On(PanelStyle.Plain).At(Anchor.TopLeft, BarMargin, TabArea.Top).Named("SideBar").Tagged(Canvases.OverMapTag);
 
     private Box TopBar() => Kit.Box(

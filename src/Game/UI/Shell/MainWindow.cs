@@ -141,8 +141,9 @@ public sealed partial class MainWindow : Window
         {
             store.GoToTab((StoreTabType)tab);
         }
-        else if (OpenTab<WindowStore>(storeButton, anyTab ? [] : WindowStore.Parameters((StoreTabType)tab)))
+        else
         {
+            OpenTab<WindowStore>(storeButton, anyTab ? [] : WindowStore.Parameters((StoreTabType)tab));
             LocalPlayerDataManager.Instance.LocalGameSettingsData.RefreshSpecialOffersList(User.dataOffers.GetAvialableSpecialOffers());
         }
     }
@@ -269,25 +270,15 @@ public sealed partial class MainWindow : Window
         User.OnUserUpdate -= PreInitMenuWindows;
         var table = new Dictionary<string, object> { [WindowStore.PreinitKey] = true };
         Windows.OpenWindow<WindowCardArmy>(table);
-        if (!storeButton.isLocked)
-        {
-            Windows.OpenWindow<WindowStore>(table);
-        }
-
+        Windows.OpenWindow<WindowStore>(table);
         OpenMapWindow();
         ShowPlayerInfo();
     }
 
-    /// <summary>A tab that is coming soon answers with its toast, and the light stays where it was.</summary>
-    private bool OpenTab<T>(LeftMenuButton button, Dictionary<string, object>? table) where T : Window
+    private void OpenTab<T>(LeftMenuButton button, Dictionary<string, object>? table) where T : Window
     {
-        if (!button.isLocked)
-        {
-            ActivatePressedButton(button);
-        }
-
+        ActivatePressedButton(button);
         Windows.OpenWindow<T>(table);
-        return !button.isLocked;
     }
 
     private void ForgetPressedButton()

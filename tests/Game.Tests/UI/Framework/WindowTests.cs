@@ -1,5 +1,4 @@
 using GaleFront.Game.Tests.Net;
-using GaleFront.Game.UI.Account.Linking;
 
 namespace GaleFront.Game.Tests.UI.Framework;
 
@@ -65,16 +64,14 @@ public sealed class WindowTests
     });
 
     [Fact]
-    public Task Queued_windows_follow_one_another_by_type_and_pass_over_those_that_cannot_open() => TestGame.Run(game =>
+    public Task Queued_windows_follow_one_another_by_type_and_pass_over_one_with_nothing_to_show() => TestGame.Run(game =>
     {
-        UseWindows(new WindowTemplate(typeof(WindowGoogleLogin), Build: null, new()));
         var closed = new List<string>();
         ManagerUtility.LevelLoader.GoToMenu();
         game.Step();
         Assert.Null(Windows.OpenWindow<WindowEvents>());
         Windows.OpenWindowOnMenuLoad(WindowType.WindowRateGame);
         Windows.OpenWindowOnMenuLoad(WindowType.WindowLeagueReached, null, () => closed.Add("first"));
-        Windows.OpenWindowOnMenuLoad(WindowType.WindowGoogleLogin);
         Windows.OpenWindowOnMenuLoad(WindowType.WindowLeagueReached, null, () => closed.Add("second"));
         Windows.OpenWindowOnMenuLoad(WindowType.WindowSeasonReward);
         game.WaitForMenu();
@@ -146,12 +143,4 @@ public sealed class WindowTests
 
         Assert.Same(MainWindow.Instance, Assert.IsType<MainWindow>(ManagerUtility.WindowManager.currentOpenedWindow));
     });
-
-    /// <summary>Swaps the manager for one that has these windows too.</summary>
-    private static void UseWindows(params WindowTemplate[] templates)
-    {
-        Windows.Node.DestroyNow();
-        var manager = new WindowManager { windowsPrefabs = [.. templates.UnionBy(WindowTable.Rows, row => row.Class)] };
-        ManagerUtility.WindowManager = ManagerUtility.Instance.Node.AddChild("Windows").Add(manager);
-    }
 }

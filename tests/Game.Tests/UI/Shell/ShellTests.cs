@@ -12,17 +12,14 @@ public sealed class ShellTests
     private static SystemMessage Toast => SystemMessage.Instance;
 
     [Fact]
-    public Task Tabs_that_are_coming_soon_answer_with_a_toast_and_leave_the_screen_alone() => TestGame.Run(game =>
+    public Task The_clans_button_alone_is_locked_and_its_toast_leaves_the_screen_as_it_was() => TestGame.Run(game =>
     {
         game.Pass(0.5f);
         var shell = MainWindow.Instance!;
-        foreach (var button in game.Visible<LeftMenuButton>().Where(button => button.isLocked))
-        {
-            Toast.HideInstantly();
-            game.Tap(button);
-            Assert.Equal(TextTranslate.GetTextByPath(SystemMessage.ComingSoonText), Toast.Text);
-        }
+        Assert.Same(shell.clansButton, Assert.Single(game.Visible<LeftMenuButton>(), button => button.isLocked));
 
+        game.Tap(shell.clansButton);
+        Assert.Equal(TextTranslate.GetTextByPath(SystemMessage.ComingSoonText), Toast.Text);
         Assert.True(shell.mapButton.IsLit);
         Assert.Equal(LeftMenuButtonType.Map, ManagerUtility.WindowManager.currentOpenedWindow!.ButtonType);
     });

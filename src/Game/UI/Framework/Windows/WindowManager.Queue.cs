@@ -63,8 +63,7 @@ public sealed partial class WindowManager
         while (previousInitialWindow == null && ManagerUtility.MenuLoaded && initialWindowsData is [var next, ..])
         {
             initialWindowsData.RemoveAt(0);
-            var type = ClassOf(next.windowType);
-            var opened = IsComingSoon(type) ? null : OpenWindow(type, next.parameters, next.OnClose);
+            var opened = OpenWindow(ClassOf(next.windowType), next.parameters, next.OnClose);
             previousInitialWindow = windowsQueue.Contains(opened!) ? opened : null;
         }
 

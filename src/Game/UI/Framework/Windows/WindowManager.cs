@@ -1,5 +1,4 @@
 using GaleFront.Game.Core.Levels;
-using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Shell.Loading;
 
@@ -193,7 +192,7 @@ public sealed partial class WindowManager : Component
             return null;
         }
 
-        if (template.Build == null || WindowErrorsController.GetScript(template.Build().Node.Root) is not { } created)
+        if (WindowErrorsController.GetScript(template.Build().Node.Root) is not { } created)
         {
             return null;
         }
@@ -203,8 +202,6 @@ public sealed partial class WindowManager : Component
         return created.Fill().Spawn(HolderOf(created));
     }
 
-    private bool IsComingSoon(Type type) => windows.GetValueOrDefault(type) is { Build: null };
-
     private RectNode HolderOf(Window window) => window.IsBaseWindow ? Holders.BaseWindowsHolder : Holders.GetParentForWindow(window.Priority);
 
     private Window? OpenWindow(Type type, Dictionary<string, object>? contentParams, Action? OnClose)
@@ -212,12 +209,6 @@ public sealed partial class WindowManager : Component
         if (InMenu && !ManagerUtility.MenuLoaded)
         {
             Log.Info("Should wait untill menu is fully loaded, use EventManager.OnMenuLoaded");
-            return null;
-        }
-
-        if (IsComingSoon(type))
-        {
-            SystemMessage.Instance.ComingSoonWarning();
             return null;
         }
 

@@ -138,13 +138,7 @@ public static class WindowTable
         Row(WindowReplays.Build, Page),
     ];
 
-    /// <summary>Whether a side button leads anywhere yet.</summary>
-    public static bool HasTab(LeftMenuButtonType tab) => Rows.Any(row => row.Flags.buttonType == tab && row.Build != null);
-
     private static WindowFlags Tab(LeftMenuButtonType tab) => new() { isBaseWindow = true, buttonType = tab, leaveTopMenu = true, drawRenderedBackground = false };
 
     private static WindowTemplate Row<T>(Func<T> build, WindowFlags flags) where T : Window => new(typeof(T), build, flags);
-
-    /// <summary>Asking for such a window shows the locked toast, and the queue passes it over.</summary>
-    private static WindowTemplate ComingSoon<T>(WindowFlags flags) where T : Window => new(typeof(T), null, flags);
 }
