@@ -39,6 +39,11 @@ public sealed class CraftObject
         ParceOut(recipe);
     }
 
+    /// <summary>Does nothing: a recipe has no complaints of its own.</summary>
+    public void Error(string message)
+    {
+    }
+
     private static List<(int x, int y)> Pairs(JToken? items) =>
         [.. items.Entries().Select(item => (GameJson.Int(item.Key), item.Value.IntOr(BadCount)))];
 

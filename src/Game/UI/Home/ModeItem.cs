@@ -13,6 +13,9 @@ public sealed class ModeItem : Component
 
     public bool isEnabledOnRelease { get; init; } = true;
 
+    /// <summary>Decides nothing: a debug build offers the same modes as a release.</summary>
+    public bool isEnabledOnDebug { get; init; } = true;
+
     public bool isEnabledInTutorial { get; init; } = true;
 
     public int unlockTutorialStep { get; init; }

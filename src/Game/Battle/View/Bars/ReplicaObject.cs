@@ -9,6 +9,10 @@ public sealed class ReplicaObject : Component, IPooledObject
     /// <summary>Texts sit a little left of their unit, clear of its bar.</summary>
     private const float HorizontalShare = 0.95f;
 
+    private Node? Unit;
+    private Vector2 canvasSize;
+    private float replicaUpY;
+
     /// <summary>Canvas units.</summary>
     public float VerticalLimit { get; init; } = 50;
 
@@ -47,7 +51,29 @@ public sealed class ReplicaObject : Component, IPooledObject
             icon?.Sprite = ManagerUtility.Sprite.GetReplicaIcon(replicaType);
         }
 
-        StartRoutine(ReplicaLife(go, canvas.RectNode.Size * new Vector2(HorizontalShare, 1)));
+        Unit = go;
+        canvasSize = canvas.RectNode.Size;
+        StartRoutine(ReplicaLife());
+    }
+
+    /// <summary>Puts the text back on its unit, from where it rises.</summary>
+    public void InitReplica()
+    {
+        replicaUpY = 0;
+        FollowUnit();
+    }
+
+    public IEnumerator<Wait> ReplicaLife()
+    {
+        InitReplica();
+        while (replicaUpY < VerticalLimit)
+        {
+            yield return Wait.Frame;
+            replicaUpY += Speed;
+            FollowUnit();
+        }
+
+        OnPush();
     }
 
     private static ReplicaObject Build()
@@ -60,18 +86,13 @@ public sealed class ReplicaObject : Component, IPooledObject
         });
     }
 
-    private IEnumerator<Wait> ReplicaLife(Node followed, Vector2 screen)
+    /// <summary>A text whose unit is gone stays where it was.</summary>
+    private void FollowUnit()
     {
-        for (var replicaUpY = 0f; replicaUpY < VerticalLimit; replicaUpY += Speed)
+        if (Unit.IsAlive() && Camera.Main is { } camera)
         {
-            if (followed.IsAlive() && Camera.Main is { } camera)
-            {
-                this.RectNode.AnchoredPosition = camera.WorldToViewportPoint(followed.Position).XY() * screen + Vector2.UnitY * replicaUpY;
-            }
-
-            yield return Wait.Frame;
+            var overUnit = camera.WorldToViewportPoint(Unit.Position).XY() * canvasSize;
+            this.RectNode.AnchoredPosition = new Vector2(overUnit.X * HorizontalShare, overUnit.Y + replicaUpY);
         }
-
-        OnPush();
     }
 }

@@ -52,9 +52,10 @@ public sealed class Pool(PoolObjectType poolObjectType, Node holder)
         }
     }
 
-    private IPooledObject? PopFromPool(int sid) => pooledObjects.TryGetValue(sid, out var idle) && idle.TryDequeue(out var item) ? item : null;
+    public IPooledObject? PopFromPool(int sid) => pooledObjects.TryGetValue(sid, out var idle) && idle.TryDequeue(out var item) ? item : null;
 
-    private IPooledObject? CreateNew(int sid)
+    /// <summary>Inactive, and in no idle list.</summary>
+    public IPooledObject? CreateNew(int sid)
     {
         var template = poolObjectType switch
         {

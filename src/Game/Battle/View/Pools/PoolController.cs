@@ -19,7 +19,7 @@ public sealed class PoolController : Component
 
     public void PoolPreinit<T>(int sid, int amount) where T : class, IPooledObject => CheckPools<T>().PoolPreinit(sid, amount);
 
-    private Pool CheckPools<T>()
+    public Pool CheckPools<T>()
     {
         if (poolsForPawns.TryGetValue(typeof(T), out var pool))
         {

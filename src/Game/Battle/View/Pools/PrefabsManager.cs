@@ -27,13 +27,25 @@ public sealed class PrefabsManager : Component
         }
     }
 
+    public EffectsAsset? effectsAsset => ManagerUtility.Bundles.EffectsAsset;
+
+    public BonusDropsAsset? bonusDropsAsset => ManagerUtility.Bundles.BonusDropsAsset;
+
     public void Init()
     {
-        var bundles = ManagerUtility.Bundles;
-        unitsPrefabs = bundles.Units;
-        effectsPrefabs = Register(nameof(EffectsAsset), bundles.EffectsAsset?.effects.Select(item => (item.effectType, item.effectsPrefab)));
-        bonusDropsPrefabs = Register(nameof(BonusDropsAsset), bundles.BonusDropsAsset?.bonusDrops.Select(item => (item.bonusType, item.bonusPrefab)));
+        InitUnitsDictionary();
+        InitEffectsDictionary();
+        InitBonusDropsDictionary();
     }
+
+    /// <summary>The map is shared, so the units of a bundle that arrives later are found too.</summary>
+    public void InitUnitsDictionary() => unitsPrefabs = ManagerUtility.Bundles.Units;
+
+    public void InitEffectsDictionary() =>
+        effectsPrefabs = Register(nameof(EffectsAsset), effectsAsset?.effects.Select(item => (item.effectType, item.effectsPrefab)));
+
+    public void InitBonusDropsDictionary() =>
+        bonusDropsPrefabs = Register(nameof(BonusDropsAsset), bonusDropsAsset?.bonusDrops.Select(item => (item.bonusType, item.bonusPrefab)));
 
     /// <summary>The template of a unit, a support or a bullet.</summary>
     public Func<Node>? GetUnitPrefab(int sid) => unitsPrefabs?.GetValueOrDefault(sid) ?? Missing($"sid: {sid}");
