@@ -20,9 +20,6 @@ public static partial class Kit
     public static Label Paragraph(string text = "", float size = Theme.BodySize) =>
         Label(text, size).GrowWidth().Set(paragraph => (paragraph.Wrap, paragraph.Weight, paragraph.LineHeight) = (true, FontWeight.Medium, 1.3f));
 
-    /// <summary>A number that counts to each new value.</summary>
-    public static Counter Counter(float size = Theme.HeadingSize) => Heading("0", size).As(new Counter());
-
     /// <summary>The time left to a moment on the server's clock.</summary>
     public static Countdown Countdown(float size = Theme.BodySize) => Heading("", size).As(new Countdown());
 
