@@ -53,4 +53,42 @@ public sealed class HelperTests
         camera.Node.Add<CameraCorrector>();
         Assert.Equal(narrowed, camera.FieldOfView < 60);
     });
+
+    [Fact]
+    public Task A_shuffle_can_give_every_order_and_loses_nothing() => Isolated.Run(() =>
+    {
+        Rng.Seed(1);
+        var orders = new SortedSet<string>();
+        for (var deal = 0; deal < 100; deal++)
+        {
+            char[] cards = ['a', 'b', 'c'];
+            IListExtensions.Shuffle(cards);
+            orders.Add(new string(cards));
+        }
+
+        Assert.Equal(["abc", "acb", "bac", "bca", "cab", "cba"], orders);
+    });
+
+    [Fact]
+    public void Points_average_to_their_centre_and_a_number_reads_as_red_green_and_blue()
+    {
+        Assert.Equal(new Vector3(2, 1, 0), MathfTools.AverageVectors([new Vector3(1, 2, 3), new Vector3(3, 0, -3)]));
+        Assert.Equal(Vector2.Zero, MathfTools.AverageVectors(Array.Empty<Vector2>()));
+        Assert.Equal(Color.FromBytes(255, 128, 1).WithAlpha(0.5f), Color.White.fromHex(0xFF8001, 0.5f));
+    }
+
+    [Fact]
+    public Task A_list_is_emptied_of_one_kind_of_child_or_of_all_once_the_frame_ends() => Isolated.Run(() =>
+    {
+        var divider = Kit.Box();
+        var list = Kit.Column(Kit.Label("first"), divider, Kit.Label("second")).Spawn().Node;
+        list.DestroyAllChildren<Label>();
+        Assert.Equal(3, list.Children.Count);
+        Frames.Step();
+        Assert.Same(divider.Node, Assert.Single(list.Children));
+
+        list.DestroyAllChildren();
+        Frames.Step();
+        Assert.Empty(list.Children);
+    });
 }

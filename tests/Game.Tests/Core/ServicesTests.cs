@@ -36,6 +36,34 @@ public sealed class ServicesTests
     });
 
     [Fact]
+    public Task A_payload_reaches_its_own_event_and_never_the_plain_one_of_its_kind() => Isolated.Run(() =>
+    {
+        var hub = new Node().Add<EventManager>();
+        hub.Init();
+        var heard = new List<string>();
+        hub.OnBattleConfirmOpened += () => heard.Add("question");
+        hub.OnCardUpgrade += _ => heard.Add("upgrade");
+        hub.OnChestOpen += _ => heard.Add("chest");
+        hub.Battle.OnTutorialEnemyUsedCard += played => heard.Add($"card {played.usedCardSid}");
+        hub.OnSingleBattleStart += () => heard.Add("plain start");
+        hub.OnTutorialStepUpdate += () => heard.Add("plain step");
+        hub.Battle.OnUnitSelected += () => heard.Add("plain selection");
+
+        EventDataBase[] payloads =
+        [
+            new BattleConfirmOpenedEventData(), new CardUpgradeEventData(), new ChestOpenEventData(), new TutorialEnemyUsedCardEventData(20),
+            new StartSingleBattleEventData(), new TutorialStepFinishedEventData(3), new UnitSelectedEventData(),
+        ];
+        foreach (var payload in payloads)
+        {
+            hub.Event(payload);
+            hub.Battle.Event(payload);
+        }
+
+        Assert.Equal(["question", "upgrade", "chest", "card 20"], heard);
+    });
+
+    [Fact]
     public Task Maintenance_is_announced_at_most_every_twenty_seconds() => TestGame.Run(game =>
     {
         var (clock, toast) = (ManagerUtility.unixTime, SystemMessage.Instance);

@@ -65,6 +65,23 @@ public sealed class CatalogueTests
         Assert.Equal((1.5f, 1f), (DataSoldier.GetDamageFactor(1, 2), DataSoldier.GetDamageFactor(1, 1)));
     });
 
+    [Fact]
+    public Task A_second_catalogue_from_the_same_file_can_be_edited_and_swapped_in_and_out() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        var (first, second) = (DataUtility.Storage, new DataStorage());
+        var energy = first.Squads[Sid.Tank].NeedEnergy;
+        second.Init(DataUtility.Instance.GameData!["storage"]!);
+        DataUtility.Instance.ClearData();
+
+        DataUtility.OverrideStorageForPolygon(second);
+        BattleCards.Find(Sid.Tank)!.SetCardEnergy(0);
+        Assert.Equal(0, second.Squads[Sid.Tank].NeedEnergy);
+        DataUtility.OverrideStorageForPolygon(first);
+        Assert.Equal(energy, BattleCards.Find(Sid.Tank)!.NeedEnergy);
+        Assert.Equal(2, DataCard.GetCardsList().Count(sid => sid == Sid.Tank));
+    });
+
     [Theory]
     [InlineData("bothands", null, "\"bothands\"")]
     [InlineData("options.topUsersRange", null, "\"options\"")]

@@ -28,6 +28,26 @@ public sealed class ProgressTests
     });
 
     [Fact]
+    public Task A_league_reads_its_clan_limits_by_column_and_keeps_its_steps_and_duplicates() => Isolated.Run(() =>
+    {
+        var league = new DataLeague(
+            JObject.Parse("""
+                {
+                  "type": "Rating_League", "ClanCardRequests": { "rarity": [0, 2, 2], "count": [30, 1, 9] },
+                  "BattlePassSteps": { "a": { "Rating": 50, "PremiumReward": { "2": 5 } } },
+                  "Chests": { "7": { "Duplicates": [{ "rarity": 1, "from": 2, "to": 4 }] } }
+                }
+                """),
+            id: 1);
+
+        Assert.Equal([30, 0, 1, 0], Enum.GetValues<CardRarity>().Select(league.GetRequestLimitByRarity));
+        Assert.Equal((0, 0), (league.AvailableCardsDonateRarity.Length, league.GetDonateLimitByRarity(CardRarity.Normal)));
+        var (step, stack) = (league.data.BattlePassStepsData.Single(), league.GetChestBySid(7)!.Duplicates.Single());
+        Assert.Equal((50, 0, 5), (step.Rating, step.RegularReward.Count, step.PremiumReward[2]));
+        Assert.Equal((CardRarity.Rare, 2, 4), (stack.rarity, stack.from, stack.to));
+    });
+
+    [Fact]
     public Task An_ended_season_stays_current_until_the_next_and_pays_lower_ranges_too() => Isolated.Run(() =>
     {
         Fixture.Managers();

@@ -195,7 +195,14 @@ public sealed class DuelTests
         reader.Read(About(MUnit.SoldierDead));
         Assert.Single(squad.Soldiers, soldier => !soldier.IsLive);
 
-        static Message About(MUnit code) => Message.Create(UNIT, code).Add(FractionType.Red).Add(900);
+        // Only a unit that lands can be put on another cell.
+        var (start, spot) = (squad.Move.CurrentCell, battle.Spots.spots[0].SpotPosition[0]);
+        reader.Read(About(MUnit.Create, id: 901).Add(Bulwark).Add(spot).Add(1));
+        reader.Read(About(MUnit.Teleport).Add(0).Add(0).Add(spot));
+        reader.Read(About(MUnit.Teleport, id: 901).Add(0).Add(0).Add(start + 1));
+        Assert.Equal((start, start + 1), (squad.Move.CurrentCell, battle.Units.GetUnit(901)!.Move.CurrentCell));
+
+        static Message About(MUnit code, int id = 900) => Message.Create(UNIT, code).Add(FractionType.Red).Add(id);
 
         // Walks the records by their own counts, and gives the sid of each.
         IEnumerable<int> Records(MConnect kind, int header, bool hasArea)

@@ -33,6 +33,25 @@ public class MapFileTests
         });
     });
 
+    [Fact]
+    public Task A_square_grid_reads_its_terrain_but_takes_no_units() => Isolated.Run(() =>
+    {
+        var field = Field.Of("#..", "..,");
+        field.PathType = PathType.Quad;
+        Assert.True(field.Map.Load(isSky: false));
+
+        var cell = Assert.IsType<QuadCell>(field.Map.Cells[5]);
+        Assert.Equal(((2, 0, 1), CellType.Debree), (cell.Coordinates, cell.CellType));
+        Assert.Throws<NotSupportedException>(() => cell.AddUnitToCell(Field.Unit(), CellOccupationType.FullOccupation));
+    });
+
+    [Theory]
+    [InlineData(HexDirection.S, HexDirection.NE, HexDirection.N, HexDirection.W)]
+    [InlineData(HexDirection.NE, HexDirection.S, HexDirection.NW, HexDirection.NW)]
+    [InlineData(HexDirection.NW, HexDirection.W, HexDirection.NE, HexDirection.NE)]
+    public void Directions_are_turned_by_their_numbers(HexDirection direction, HexDirection opposite, HexDirection previous, HexDirection next) =>
+        Assert.Equal((opposite, previous, next), (direction.Opposite(), direction.Previous(), direction.Next()));
+
     [Theory]
     [MemberData(nameof(Maps))]
     public Task Both_sides_reach_every_spot_base_and_drop_in_the_same_steps(string name) => Isolated.Run(() =>

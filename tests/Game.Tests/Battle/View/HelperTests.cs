@@ -87,6 +87,18 @@ public sealed class HelperTests
     });
 
     [Fact]
+    public Task A_shadow_takes_its_size_and_the_markers_leave_a_model_as_it_is() => Isolated.Run(() =>
+    {
+        var model = new Node("Model");
+        var (blob, scaler) = (model.AddChild("Shadow"), new ExplosionsParticleSystemScaler { particlesScale = 3 });
+        model.Add(new UnitShadow { shadow = blob, shadowSize = 2 }).With(scaler).With(new SupportHexIndicator()).With(new HealthBarUnit { Value = 0.5f }).Spawn();
+        Frames.Step();
+
+        Assert.Equal((new Vector3(2), Vector3.One, 3f), (blob.LocalScale, model.LocalScale, scaler.oldScale));
+        Assert.Equal((true, 0.5f), (model.ActiveSelf, model.Get<IProgressBar>()!.Value));
+    });
+
+    [Fact]
     public Task Flame_flies_straight_and_goes_back_to_its_pool() => Run(fight =>
     {
         var flame = new Node("Flame").Add(new BulletObjectFlame { Sid = 1 }).Spawn();

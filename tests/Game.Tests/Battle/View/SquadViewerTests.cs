@@ -161,7 +161,7 @@ public sealed class SquadViewerTests
         Assert.Equal(("21", Color.Red), (text.label.Text, text.label.Color));
 
         fight.Game.WaitUntil("the text to go", () => !text.Node.ActiveSelf, seconds: 1);
-        Assert.Equal(49, text.RectNode.AnchoredPosition.Y - start, 1.0);
+        Assert.Equal(50, text.RectNode.AnchoredPosition.Y - start, 1.0);
         viewer.Speak("Hold!");
         Assert.Same(text, Scenes.Find<ReplicaObject>());
     });

@@ -1,3 +1,6 @@
+using GaleFront.Game.UI.Account.Linking;
+using GaleFront.Game.UI.Cards.Widgets;
+
 namespace GaleFront.Game.Tests.UI;
 
 /// <summary>The small components that a template can carry, each of which works alone.</summary>
@@ -72,6 +75,47 @@ public sealed class HelperTests
         Frames.Step();
 
         Assert.Equal("adc", calls);
+    });
+
+    [Fact]
+    public Task A_bar_hides_by_its_holder_which_an_activator_shows_again_in_the_next_scene() => Isolated.Run(() =>
+    {
+        var fill = Kit.Image("ui_fill");
+        var bar = Scenes.Persistent.Add(Kit.Box(fill).As(new ProgressBar { progressBarHolder = fill.Node, progressBarImage = fill }));
+        var activator = bar.Node.Add(new ObjectActivator { objectToActivateOnLevelLoaded = [fill.Node] });
+        Scenes.Register("Next", _ => { });
+        bar.Value = 0.25f;
+
+        foreach (var listens in new[] { true, false })
+        {
+            activator.Enabled = listens;
+            bar.Enable = false;
+            Assert.Equal((false, true, 0.25f), (fill.Node.ActiveSelf, bar.Node.ActiveSelf, fill.FillAmount));
+            Scenes.Load("Next");
+            Frames.Step(3);
+            Assert.Equal(listens, fill.Node.ActiveSelf);
+        }
+    });
+
+    [Fact]
+    public Task The_frame_count_starts_anew_with_each_stretch_of_time() => Isolated.Run(() =>
+    {
+        var counter = new Node("Fps").Add(new ShowFps { updateInterval = 1 }).Spawn();
+        Frames.Pass(0.5f);
+        Assert.InRange(counter.frames, 29, 30);
+        Frames.Pass(1);
+        Assert.InRange(counter.frames, 27, 30);
+    });
+
+    [Fact]
+    public Task The_button_that_deletes_an_account_takes_itself_away_and_mere_markers_stay() => Isolated.Run(() =>
+    {
+        var delete = Kit.Label("Delete").With(new DeleteUserButton());
+        var marked = Kit.Label("Card").With(new GrayIconForCard()).With(new TweenXCorrector());
+        Kit.Canvas(0, Kit.Column(delete, marked)).Spawn();
+        Frames.Step();
+
+        Assert.Equal(["Card"], new UiDriver().Texts());
     });
 
     private sealed class Listener(Action update) : IUpdateComponent

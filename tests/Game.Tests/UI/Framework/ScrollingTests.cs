@@ -11,18 +11,32 @@ public sealed class ScrollingTests
         view.OnTabChanged += reached.Add;
 
         Assert.Equal([0, 0.5f, 1, 1, 0.5f], Swipes(view, -380, -390, -390, -390, 390));
-        Assert.Equal([0, 1, 2, 2, 1], reached);
+        foreach (var turn in new Action[] { view.ScrollToPreviousTab, view.ScrollToPreviousTab, view.ScrollToNextTab, view.AssumeScrollToTab })
+        {
+            turn();
+            Frames.Pass(2);
+        }
+
+        Assert.Equal([0, 1, 2, 2, 1, 0, 0, 1, 1], reached);
     });
 
     [Fact]
     public Task Watched_pages_go_round_and_snap_back_from_a_short_drag() => Isolated.Run(() =>
     {
         var view = Pages(new ScrollView());
-        view.Node.Add<ScrollTabsControll>().Init(3);
+        var pages = view.Node.Add<ScrollTabsControll>();
+        pages.Init(3);
 
         Assert.Equal([0.5f, 1, 0, 1, 1], Swipes(view, -200, -200, -200, 200, 100));
         new UiDriver().Drag("Pages", new(30, 200));
         Assert.False(view.Horizontal);
+
+        pages.ResetToTab(0);
+        Assert.Equal(0, view.HorizontalPosition);
+        view.HorizontalPosition = 0.4f;
+        pages.AssumeScrollToTab();
+        Frames.Pass(2);
+        Assert.Equal(0.5f, view.HorizontalPosition, 0.001f);
     });
 
     [Fact]

@@ -98,6 +98,38 @@ public sealed class ShellTests
     });
 
     [Fact]
+    public Task A_lock_for_some_steps_opens_for_good_at_the_first_while_the_others_keep_their_reasons() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        using var proxy = StartTutorial(game, out var tutorial);
+        var pressed = new List<string>();
+        Component[] locks =
+        [
+            new TutorialSpecificStepsButtonLocker(12), new RatingButtonLocker(), new ReplaysButtonLocker(), new SkinsButtonLocker(), new HistoryButtonLocker(),
+        ];
+        Kit.Canvas(Canvases.WindowsOrder, Kit.Row([.. locks.Select(Guarded)])).Spawn();
+        var (training, soon) = (TextTranslate.GetTextByPath("flash:1570199387383"), TextTranslate.GetTextByPath(SystemMessage.ComingSoonText));
+
+        tutorial.JumpTo(11);
+        var buttons = Array.ConvertAll(locks, held => held.Node);
+        Assert.Equal(["", training, soon, soon, soon], buttons.Select(ReasonOf));
+        Assert.Empty(pressed);
+
+        tutorial.JumpTo(12);
+        tutorial.JumpTo(13);
+        Assert.Equal(["", training, soon, soon, soon], buttons.Select(ReasonOf));
+        Assert.Equal([nameof(TutorialSpecificStepsButtonLocker)], pressed);
+
+        Component Guarded(Component held) => Kit.Button("", ButtonStyle.Good, () => pressed.Add(held.GetType().Name)).Width(200).With(held);
+
+        string ReasonOf(Node button)
+        {
+            Toast.HideInstantly();
+            game.Tap(button);
+            return Toast.Text;
+        }
+    });
+
+    [Fact]
     public Task The_tutorial_gives_back_what_it_hid_step_by_step() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
     {
         using var proxy = StartTutorial(game, out var tutorial);
