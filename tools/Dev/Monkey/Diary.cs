@@ -1,5 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
+using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.UI.Framework.Windows;
 
 namespace GaleFront.Dev.Monkey;
@@ -16,8 +17,10 @@ internal sealed class Diary : IDisposable
     private readonly bool trace;
     private readonly Queue<string> lastMoves = [];
     private readonly HashSet<string> told = [];
-    private readonly SortedDictionary<string, int> windows = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, int> windows = new(WindowTable.Rows.ToDictionary(row => row.Class.Name, _ => 0), StringComparer.Ordinal);
+    private readonly ReplyTally replies = new();
     private int moves;
+    private int audits;
     private int battles;
     private int duels;
 
@@ -25,7 +28,8 @@ internal sealed class Diary : IDisposable
     {
         (this.game, this.trace) = (game, trace);
         game.Tolerate("");
-        Log.Written += NoteError;
+        Log.Written += Read;
+        TWDebug.ErrorDropped += NoteError;
         Window.OnOpenWindow += NoteWindow;
         ManagerUtility.EventManager.OnBattleCoreInit += () => (battles, duels) = (battles + 1, duels + (BattleCore.Instance.IsOnline ? 1 : 0));
     }
@@ -33,6 +37,11 @@ internal sealed class Diary : IDisposable
     public int Errors { get; private set; }
 
     public int StuckStates { get; private set; }
+
+    /// <summary>The times that the game and the server disagreed on the player.</summary>
+    public int Mismatches { get; private set; }
+
+    public bool IsFruitless => replies.IsFruitless;
 
     public static string Place => $"{Scenes.Active.Name}/{ManagerUtility.WindowManager.currentOpenedWindow?.GetType().Name}";
 
@@ -62,6 +71,20 @@ internal sealed class Diary : IDisposable
         Console.Error.WriteLine($"  the screen says {string.Join(" | ", game.Texts())}\n{movesBefore}{game.Situation()}");
     }
 
+    public void NoteAudit(List<string> differences)
+    {
+        audits++;
+        lock (lastMoves)
+        {
+            // A difference stays until the next state reply, and is one fault however often it is seen.
+            if (differences.FindAll(told.Add) is [_, ..] news)
+            {
+                Mismatches++;
+                Console.Error.WriteLine($"mismatch in frame {Clock.Frame}: {string.Join("; ", news)}\n{LastMoves()}");
+            }
+        }
+    }
+
     /// <summary>Counts in what another player's monkey has met.</summary>
     public void Add((int Errors, int StuckStates) others) => (Errors, StuckStates) = (Errors + others.Errors, StuckStates + others.StuckStates);
 
@@ -79,10 +102,14 @@ internal sealed class Diary : IDisposable
         Report.Figure("monkey.moves", moves);
         Report.Figure("monkey.errors", Errors);
         Report.Figure("monkey.stuck", StuckStates);
+        Report.Figure("monkey.audits", audits);
+        Report.Figure("monkey.mismatches", Mismatches);
         Report.Figure("monkey.battles", battles);
         Report.Figure("monkey.duels", duels);
-        Report.Figure("monkey.windows", windows.Count);
-        foreach (var (name, openings) in windows)
+        replies.Print();
+        Report.Figure("monkey.windows", windows.Values.Count(openings => openings > 0));
+        Report.Figure("monkey.windows_not_reached", windows.Values.Count(openings => openings == 0));
+        foreach (var (name, openings) in windows.OrderBy(window => window.Value == 0))
         {
             Report.Figure($"monkey.window.{name}", openings);
         }
@@ -90,15 +117,28 @@ internal sealed class Diary : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= NoteError;
+        Log.Written -= Read;
+        TWDebug.ErrorDropped -= NoteError;
         Window.OnOpenWindow -= NoteWindow;
     }
 
     private void NoteWindow(Window window) => windows[window.GetType().Name] = windows.GetValueOrDefault(window.GetType().Name) + 1;
 
-    private void NoteError(LogLevel level, string message)
+    private void Read(LogLevel level, string message)
     {
-        if (level != LogLevel.Error || message.Contains(LostRequest, StringComparison.Ordinal))
+        if (level == LogLevel.Error)
+        {
+            NoteError(message);
+        }
+        else
+        {
+            replies.Read(message);
+        }
+    }
+
+    private void NoteError(string message)
+    {
+        if (message.Contains(LostRequest, StringComparison.Ordinal))
         {
             return;
         }

@@ -1,12 +1,16 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Data;
+using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Home;
 using GaleFront.Platform.Web;
 
 namespace GaleFront.Dev.Monkey;
 
-/// <summary>Spells of random play, each on a line of its own speed. After each the monkey must find its way home, or it is stuck.</summary>
+/// <summary>
+/// Spells of random play, each on a line of its own speed. After each the monkey must find its way home, or it is stuck; in the
+/// tutorial, a newcomer must be able to finish the step that it leaves.
+/// </summary>
 internal sealed class MonkeyRun
 {
     private const int ShortestSpell = 500, LongestSpell = 4000;
@@ -28,12 +32,15 @@ internal sealed class MonkeyRun
     private readonly Random random;
     private readonly Paws paws;
     private readonly Patron patron;
+    private readonly Auditor auditor;
     private Rival? rival;
 
     public MonkeyRun(TestGame game, Diary diary, Random random)
     {
         (this.game, this.diary, this.random) = (game, diary, random);
-        (paws, patron) = (new Paws(game, diary, random), new Patron(game, diary, random));
+        paws = new Paws(game, diary, random);
+        patron = new Patron(game, diary, random);
+        auditor = new Auditor(game, diary);
     }
 
     private static bool IsPastTheBots => ManagerUtility.User.UserInfoData.statistic.global.battle.wins >= DataUtility.Options.botFightsAfterTutorial;
@@ -44,13 +51,17 @@ internal sealed class MonkeyRun
 
     public void Play(int frames)
     {
-        while (Clock.Frame < frames && Begin())
+        while (Clock.Frame < frames && !ManagerUtility.User.IsTutorialFinished)
+        {
+            ChangeLine();
+            PlayUntil(Math.Min(frames, Clock.Frame + random.Next(ShortestSpell)));
+            new Newcomer(game).PlayPast((TutorialStep)Math.Min(Newcomer.Step, (int)TutorialStep.GuideToRatingMode));
+        }
+
+        paws.Phrases.Add(game.AddPlayerWithCode().Code);
+        while (ManagerUtility.User.IsTutorialFinished && GetHome() && Clock.Frame < frames && Begin())
         {
             PlayUntil(Math.Min(frames, Clock.Frame + random.Next(ShortestSpell, LongestSpell)));
-            if (!GetHome())
-            {
-                break;
-            }
         }
 
         if (rival is not null)
@@ -59,17 +70,34 @@ internal sealed class MonkeyRun
         }
     }
 
-    /// <summary>A spell begins at home, in a battle, or in a duel with a second monkey.</summary>
+    /// <summary>A spell begins at home, in a window that no button opens, in a battle, or in a duel with a second monkey.</summary>
     private bool Begin()
     {
-        Http.Latency = game.Line.Delay = random.GetItems(Latencies, 1)[0];
+        auditor.Check();
+        game.ForgetLog();
+        ChangeLine();
         patron.Visit();
         return random.Next(8) switch
         {
             0 or 1 => StartBattle(),
             2 when IsPastTheBots => LetRivalSearch() && StartBattle(),
+            3 or 4 => OpenBackDoor(),
             _ => true,
         };
+    }
+
+    private void ChangeLine() => Http.Latency = game.Line.Delay = random.GetItems(Latencies, 1)[0];
+
+    private bool OpenBackDoor()
+    {
+        game.Pass(2 * Http.Latency + 1);
+        if (IsHome)
+        {
+            BackDoors.OpenAny(random);
+            diary.Note("it was opened by a back door");
+        }
+
+        return true;
     }
 
     private bool LetRivalSearch()
@@ -117,6 +145,7 @@ internal sealed class MonkeyRun
             }
 
             MoveAndPause();
+            auditor.Check();
         }
     }
 

@@ -1,6 +1,11 @@
+using GaleFront.Game.Tutorial;
+
 namespace GaleFront.Dev.Monkey;
 
-/// <summary>Lets a monkey loose on the whole game, and reports what threw, where it got stuck and how far it came.</summary>
+/// <summary>
+/// Lets a monkey loose on the whole game, and reports what threw, where it got stuck, where the game and the server disagreed and how far
+/// it came. Every second seed plays in Russian, and every third starts at some step of the tutorial.
+/// </summary>
 internal sealed class MonkeyTool : ITool
 {
     private readonly Option<int> frames = new("--frames") { Description = "How many frames to play.", HelpName = "N", DefaultValueFactory = _ => 20_000 };
@@ -16,13 +21,25 @@ internal sealed class MonkeyTool : ITool
 
     private static void Play(int frames, int seed, bool trace)
     {
-        using var game = TestGame.Start(new TestGameOptions { Seed = seed, Language = seed % 2 == 0 ? "ru" : "en" });
+        var random = new Random(seed);
+        var options = seed % 3 == 0 ? TestTutorial.Options : new TestGameOptions();
+        using var game = TestGame.Start(options with { Seed = seed, Language = seed % 2 == 0 ? "ru" : "en" });
+        if (options.Tutorial)
+        {
+            game.StartAt((TutorialStep)random.Next(TutorialManager.StepCount));
+        }
+
         using var diary = new Diary(game, trace);
-        Log.Guard(() => new MonkeyRun(game, diary, new Random(seed)).Play(frames));
+        Log.Guard(() => new MonkeyRun(game, diary, random).Play(frames));
         diary.Print();
-        if (diary.Errors + diary.StuckStates > 0)
+        if (diary.Errors + diary.StuckStates + diary.Mismatches > 0)
         {
             throw new InvalidOperationException($"See above; --frames {frames} --seed {seed} --trace shows the whole way there.");
+        }
+
+        if (diary.IsFruitless)
+        {
+            throw new InvalidOperationException("The server granted too little of what the monkey asked for.");
         }
     }
 }

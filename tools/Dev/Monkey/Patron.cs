@@ -10,12 +10,18 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
 {
     private const int RatingStepsToTheTop = 12;
 
-    private static readonly TimeSpan[] Absences = [TimeSpan.FromMinutes(10), TimeSpan.FromHours(4), TimeSpan.FromHours(26), TimeSpan.FromDays(35)];
+    /// <summary>In seconds: short enough for the turn of the day or the season to come in the middle of the next spell.</summary>
+    private const int LongestEve = 30;
+
+    private static readonly TimeSpan[] Absences = [TimeSpan.FromMinutes(10), TimeSpan.FromHours(4), TimeSpan.FromHours(26), TimeSpan.FromDays(8), TimeSpan.FromDays(35)];
+
+    /// <summary>The game's dates are 32-bit seconds, which a long run would outlive.</summary>
+    private static readonly DateTimeOffset LastDay = new(2037, 6, 1, 0, 0, 0, TimeSpan.Zero);
 
     /// <summary>Changes the account behind the game's back, as if it had been played on another machine, and has the game fetch it.</summary>
     public void Visit()
     {
-        Action<Account>[] favours = [GiveCards, GiveCards, GiveMoney, TakeMoney, GiveChest, GiveWin, RaiseRating, RaiseRating, PassTime];
+        Action<Account>[] favours = [GiveCards, GiveCards, GiveMoney, TakeMoney, GiveChest, GiveWin, RaiseRating, RaiseRating];
         game.ChangeAccount(account =>
         {
             foreach (var favour in random.GetItems(favours, 3))
@@ -23,13 +29,34 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
                 favour(account);
             }
         }, tellGame: false);
+        PassTime();
+    }
+
+    /// <summary>Often moves the calendar, and has the game fetch its state in any case.</summary>
+    public void PassTime()
+    {
+        var now = game.Calendar.GetUtcNow();
+        var eve = TimeSpan.FromSeconds(random.Next(LongestEve));
+        var later = random.Next(12) switch
+        {
+            0 or 1 or 2 => now + random.GetItems(Absences, 1)[0],
+            3 or 4 => new DateTimeOffset(now.UtcDateTime.Date.AddDays(1)) - eve,
+            5 => DateTimeOffset.FromUnixTimeSeconds(game.Server.Accounts.Rules.Season.Ends) - eve,
+            _ => now,
+        };
+        if (later > now && later < LastDay)
+        {
+            diary.Note($"time passes until {later:u}");
+            game.SkipTime(later - now);
+        }
+
         ManagerUtility.User.GetUserState();
     }
 
     /// <summary>Ends a battle against the bot as a fallen base or the clock would, and mostly in the monkey's favour.</summary>
     public void DecideBattle()
     {
-        if (BattleCore.Current is not { isBattleStart: true, isBattleEnd: false, IsOnline: false } battle)
+        if (BattleCore.Current is not { isBattleStart: true, isBattleEnd: false, IsOnline: false } battle || !ManagerUtility.User.IsTutorialFinished)
         {
             return;
         }
@@ -75,12 +102,5 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
         // Most often to just under the next league, so that a won battle is what reaches it.
         account.Rating = random.Next(3) > 0 ? account.League.Ratings.Max : account.Rating + random.Next(account.Rules.Leagues[^1].Ratings.Min / RatingStepsToTheTop);
         diary.Note($"the rating is {account.Rating}");
-    }
-
-    private void PassTime(Account _)
-    {
-        var absence = random.GetItems(Absences, 1)[0];
-        diary.Note($"{absence} pass");
-        game.SkipTime(absence);
     }
 }

@@ -1,3 +1,4 @@
+using GaleFront.Engine.Controls;
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Units;
@@ -7,7 +8,11 @@ namespace GaleFront.Dev.Monkey;
 /// <summary>The monkey's moves: all that a player can do with a mouse, a keyboard and the window's frame, in no sensible order.</summary>
 internal sealed class Paws
 {
+    private const int LongestNote = 40;
+
     private static readonly (int Width, int Height)[] WindowSizes = [(1920, 1080), (1280, 720), (1024, 768), (2560, 1080), (640, 360), (700, 900)];
+
+    private static readonly Key[] EditingKeys = [Key.Enter, Key.Backspace, Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Home, Key.End, Key.Copy, Key.Paste];
 
     private readonly TestGame game;
     private readonly Diary diary;
@@ -18,10 +23,28 @@ internal sealed class Paws
     public Paws(TestGame game, Diary diary, Random random)
     {
         (this.game, this.diary, this.random) = (game, diary, random);
-        moves = [(50, Tap), (6, TapTwice), (5, Hold), (22, Drag), (3, DragWithBack), (5, Wheel), (7, Back), (1, LookAway), (1, Resize)];
+        moves = [(50, Tap), (6, TapTwice), (5, Hold), (22, Drag), (3, DragWithBack), (5, Wheel), (7, Back), (1, LookAway), (1, Resize), (2, Type)];
     }
 
-    public void MakeMove() => Pick(moves, move => move.Weight).Move();
+    /// <summary>What it types: the likely, the nasty and the far too long.</summary>
+    public List<string> Phrases { get; } =
+    [
+        "Bonzo", "Капитан Ёж", "monkey@example.org", "GF-", "12345678", " ", "<color=red>Bold</b>", "{0} {1} %s", "'; DROP TABLE players; --",
+        "\"a\\b\" & c=d+e", "🐒💥", "猿\u202Eא", "two\nlines\tand a tab", string.Concat(Enumerable.Repeat("All work and no play. ", 60)),
+    ];
+
+    public void MakeMove()
+    {
+        if (Chance(0.3f) && game.Visible<TextInput>().FindAll(input => game.CanTap(input.Node)) is [_, ..] inputs)
+        {
+            Tap(Pick(inputs, _ => 1).RectNode);
+            Type();
+        }
+        else
+        {
+            Pick(moves, move => move.Weight).Move();
+        }
+    }
 
     public void Back()
     {
@@ -91,6 +114,31 @@ internal sealed class Paws
     }
 
     private void Wheel() => game.Wheel(Aim("wheel over", widgetChance: 0.3f), random.Next(-6, 7));
+
+    private void Type()
+    {
+        if (Chance(0.5f) && game.Visible<TextInput>().Find(input => input.IsFocused) is { } focused)
+        {
+            diary.Note("rub the text out");
+            for (var left = focused.Text.Length; left > 0; left--)
+            {
+                Input.QueueKey(Key.Backspace);
+                Input.QueueKey(Key.Delete);
+            }
+
+            game.PressKey(Key.End);
+        }
+
+        var phrase = Pick(Phrases, _ => 1);
+        diary.Note($"type \"{phrase[..Math.Min(phrase.Length, LongestNote)]}\"");
+        game.Type(phrase);
+        while (Chance(0.4f))
+        {
+            var key = Pick(EditingKeys, _ => 1);
+            diary.Note($"key {key}");
+            game.PressKey(key);
+        }
+    }
 
     private void LookAway()
     {
