@@ -8,12 +8,15 @@ namespace GaleFront.Dev.Soak;
 internal sealed class SoakDeck
 {
     private const int CardsBesideHero = 6;
+    private const int LevelSpread = 2;
 
     private readonly Dictionary<int, int> plays = [];
+    private readonly Dictionary<int, int> levels;
     private readonly DataSquad hero;
     private readonly int[] cards;
 
-    public SoakDeck(Random random)
+    /// <param name="level">Each card lies near it, whatever its rarity, so that a card's wins tell of the card and not of its level.</param>
+    public SoakDeck(Random random, int level)
     {
         var heroes = DataUtility.Storage.Squads.Values.Where(card => card._cardType == CardType.Hero).ToList();
         var others = DataUtility.Rating.Leagues.SelectMany(league => league.CardsPoolSid)
@@ -22,9 +25,19 @@ internal sealed class SoakDeck
         hero = heroes[random.Next(heroes.Count)];
         cards = [hero.skill, hero.heroSquad, .. others.Take(CardsBesideHero)];
         random.Shuffle(cards);
+        levels = cards.Select(BattleCards.CollectedAs).ToDictionary(
+            sid => sid, sid => Math.Clamp(level + random.Next(-LevelSpread, LevelSpread + 1), 1, BattleCards.Find(sid)!.MaxLevel));
     }
 
-    public ChosenHand NewHand() => new(cards);
+    public int Plays => plays.Values.Sum();
+
+    public string HeroPicture => hero.preview!;
+
+    public ChosenHand NewHand() => new(cards) { Levels = levels };
+
+    public int LevelOf(int sid) => levels[BattleCards.CollectedAs(sid)];
+
+    public bool Holds(int sid) => cards.Contains(sid);
 
     public void CountPlay(int sid) => plays[sid] = plays.GetValueOrDefault(sid) + 1;
 
