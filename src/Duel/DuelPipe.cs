@@ -15,6 +15,7 @@ internal sealed class DuelPipe(Stream input, Stream output) : IDisposable
     public DuelStep ReadStep() => new(
         ReadList(() => MessageCodec.Read(reader)),
         ReadList(reader.ReadString),
+        ReadList(() => new DuelUnit(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32())),
         reader.ReadBoolean() ? JsonSerializer.Deserialize<DuelResult>(reader.ReadString()) : null);
 
     public void Write(DuelPlan plan)
@@ -37,6 +38,12 @@ internal sealed class DuelPipe(Stream input, Stream output) : IDisposable
     {
         WriteList(step.Messages, message => MessageCodec.Write(writer, message));
         WriteList(step.Errors, writer.Write);
+        WriteList(step.Units, unit =>
+        {
+            writer.Write(unit.Id);
+            writer.Write(unit.Health);
+            writer.Write(unit.Cell);
+        });
         writer.Write(step.Result is not null);
         if (step.Result is not null)
         {

@@ -63,7 +63,8 @@ internal sealed class HostedBattle
             relay.EndFrame();
         }
 
-        var step = new DuelStep([.. messages], [.. errors], winner is { } side ? Result(side) : null);
+        var units = core.Units.GetUnits(withBase: true).ConvertAll(unit => new DuelUnit(unit.Info.Id, unit.Health.CurrentHealth, unit.Move.CurrentOccupiePosition));
+        var step = new DuelStep([.. messages], [.. errors], units, winner is { } side ? Result(side) : null);
         messages.Clear();
         errors.Clear();
         return step;
@@ -79,8 +80,7 @@ internal sealed class HostedBattle
 
     private DuelResult Result(FractionType side) => new(
         Seats.Contains(side) ? Array.IndexOf(Seats, side) : null,
-        (int)MathF.Round(Clock.Time - core.startBattleTime),
-        core.Units.GetUnits(withBase: true).ToDictionary(unit => unit.Info.Id, unit => unit.Health.CurrentHealth));
+        (int)MathF.Round(Clock.Time - core.startBattleTime));
 
     private void KeepError(LogLevel level, string line)
     {

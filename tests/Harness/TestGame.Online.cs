@@ -7,7 +7,7 @@ namespace GaleFront.Harness;
 // The rooms and duels of a test move with its frames.
 public sealed partial class TestGame
 {
-    private static readonly int FramesPerDuelStep = Maths.RoundToInt(1f / IDuelHost.StepsPerSecond / Frames.Length);
+    public static readonly int FramesPerDuelStep = Maths.RoundToInt(1f / IDuelHost.StepsPerSecond / Frames.Length);
 
     private Rival? rival;
 

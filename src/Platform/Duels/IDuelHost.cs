@@ -17,9 +17,11 @@ public sealed record DuelInput(int Seat, Message Message);
 
 /// <param name="Messages">For both players, in order.</param>
 /// <param name="Errors">The error lines that the host logged.</param>
+/// <param name="Units">Every living unit after the step: what the messages should make the players see.</param>
 /// <param name="Result">Set by the last step.</param>
-public sealed record DuelStep(IReadOnlyList<Message> Messages, IReadOnlyList<string> Errors, DuelResult? Result);
+public sealed record DuelStep(IReadOnlyList<Message> Messages, IReadOnlyList<string> Errors, IReadOnlyList<DuelUnit> Units, DuelResult? Result);
+
+public readonly record struct DuelUnit(int Id, int Health, int Cell);
 
 /// <param name="Winner">The winner's seat; null for a draw.</param>
-/// <param name="Survivors">The health of every living unit, by id.</param>
-public sealed record DuelResult(int? Winner, int Seconds, IReadOnlyDictionary<int, int> Survivors);
+public sealed record DuelResult(int? Winner, int Seconds);

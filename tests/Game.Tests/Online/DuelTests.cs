@@ -226,8 +226,8 @@ public sealed class DuelTests
     private static void AssertAllAgree(TestGame game, Rival rival)
     {
         rival.Do(static other => other.WaitUntil("the end", () => BattleCore.Instance.isBattleEnd, seconds: 1));
-        Assert.Equal(game.Host!.Result!.Survivors, game.Survivors());
-        Assert.Equal(game.Host.Result.Survivors, rival.Ask(TestDuels.Survivors));
+        Assert.Equal(game.Host!.Survivors, game.Survivors());
+        Assert.Equal(game.Host.Survivors, rival.Ask(TestDuels.Survivors));
     }
 
     private static void Finish(TestGame game, Rival rival)

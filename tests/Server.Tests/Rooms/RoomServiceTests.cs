@@ -155,7 +155,7 @@ public sealed class RoomServiceTests : ServerTest
 
     private sealed class IdleHost : IDuelHost
     {
-        public Task<DuelStep> Step(IReadOnlyList<DuelInput> inputs) => Task.FromResult(new DuelStep([], [], null));
+        public Task<DuelStep> Step(IReadOnlyList<DuelInput> inputs) => Task.FromResult(new DuelStep([], [], [], null));
 
         public void Dispose()
         {

@@ -1,7 +1,7 @@
 namespace GaleFront.Dev.Duels;
 
-/// <summary>How well both clients of one duel agreed with its host at the end.</summary>
-/// <param name="IsMismatch">A client's winner, base health or living units differ from the host's.</param>
-/// <param name="CardsRefused">Cards that a client paid for and the host did not play.</param>
-/// <param name="HealthGaps">For each living squad on each client, how far its health is from the host's.</param>
-internal sealed record DuelOutcome(bool IsMismatch, int CardsPlayed, int CardsRefused, int[] HealthGaps);
+/// <summary>How well one client agreed with the host of its duel.</summary>
+/// <param name="Mismatches">Units whose life, health or cell was not the host's, and a wrong winner.</param>
+/// <param name="CardsRefused">Cards that the client paid for and the host did not play.</param>
+/// <param name="UnitsDrifted">Units whose health was not the host's after an ambulance had stood beside them.</param>
+internal sealed record DuelOutcome(int Mismatches, int CardsPlayed, int CardsRefused, int UnitsCompared, int UnitsDrifted);

@@ -31,19 +31,20 @@ internal sealed class DuelTool : ITool
             "duel", "--seed", $"{seed}", "--first", $"{batch[0]}", "--battles", $"{batch.Length}", "--worker", Path.Combine(folder.FullName, $"{batch[0]}.json"),
         });
         var errors = Workers.Run(batches, atOnce, needDisplay: false);
-        var results = folder.EnumerateFiles().SelectMany(file => File.ReadLines(file.FullName)).Select(line => JsonSerializer.Deserialize<DuelOutcome>(line)!).ToList();
+        var duels = folder.EnumerateFiles().SelectMany(file => File.ReadLines(file.FullName)).Select(line => JsonSerializer.Deserialize<DuelOutcome[]>(line)!).ToList();
         folder.Delete(recursive: true);
 
-        var mismatches = results.Count(result => result.IsMismatch);
-        Report.Figure("duel.battles", results.Count);
+        var clients = duels.SelectMany(duel => duel).ToList();
+        var mismatches = clients.Sum(client => client.Mismatches);
+        var refusals = clients.Sum(client => client.CardsRefused);
+        Report.Figure("duel.battles", duels.Count);
         Report.Figure("duel.errors", errors);
         Report.Figure("duel.mismatches", mismatches);
-        Report.Figure("duel.cards_played", results.Sum(result => result.CardsPlayed));
-        Report.Figure("duel.cards_refused", results.Sum(result => result.CardsRefused));
-        Report.Figure("duel.squads_compared", results.Sum(result => result.HealthGaps.Length));
-        Report.Figure("duel.squads_with_other_health", results.Sum(result => result.HealthGaps.Count(gap => gap > 0)));
-        Report.Figure("duel.largest_health_gap", results.SelectMany(result => result.HealthGaps).DefaultIfEmpty().Max());
-        return errors + mismatches == 0 ? 0 : 1;
+        Report.Figure("duel.cards_played", clients.Sum(client => client.CardsPlayed));
+        Report.Figure("duel.cards_refused", refusals);
+        Report.Figure("duel.units_compared", clients.Sum(client => client.UnitsCompared));
+        Report.Figure("duel.units_drifted_by_ambulance", clients.Sum(client => client.UnitsDrifted));
+        return errors + mismatches + refusals == 0 ? 0 : 1;
     }
 
     private static int PlayBatch(int seed, int first, int count, string file) => Report.Outcome("duel", () =>

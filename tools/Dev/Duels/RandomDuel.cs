@@ -1,7 +1,5 @@
+using System.Text.Json;
 using GaleFront.Game.Battle.Core;
-using GaleFront.Game.Battle.Core.Registry;
-using GaleFront.Game.Net.Realtime;
-using GaleFront.Platform.Rooms;
 using GaleFront.Server.Players;
 
 namespace GaleFront.Dev.Duels;
@@ -13,22 +11,40 @@ internal sealed class RandomDuel(TestGame game, Rival rival, int number)
     private const int CardsBesideHero = 6, HighestLevel = 12, AllCardsRating = 1600;
     private const int LongestBattle = 330;
 
-    public DuelOutcome Play()
+    /// <summary>Each of the two games has statics, and so a watch, of its own.</summary>
+    private static DuelWatch? watch;
+
+    /// <summary>Gives an outcome for each client.</summary>
+    public DuelOutcome[] Play()
     {
         game.ArrangeBoth(rival, Deal);
         game.Line.Delay = number % 2 * SlowLine;
         rival.Do(game.Line.Delay, static (other, delay) => other.Line.Delay = delay);
 
         var battle = game.Duel(rival);
-        RandomPlayer.Join(game);
-        rival.Do(static other => RandomPlayer.Join(other));
-        var bases = battle.Players.All.Select(player => player.Base!.Info.Id).ToList();
-        game.WaitUntil("the end of the duel", () => battle.isBattleEnd && rival.Ask(static _ => BattleCore.Instance.isBattleEnd), LongestBattle);
+        var host = game.Host!;
+        Join(game, number);
+        rival.Do(number, static (other, number) => Join(other, number));
+        for (var deadline = Clock.Time + LongestBattle; !battle.isBattleEnd || !rival.Ask(static _ => BattleCore.Instance.isBattleEnd); game.Step(TestGame.FramesPerDuelStep))
+        {
+            if (Clock.Time > deadline)
+            {
+                throw new TimeoutException($"Duel {number} does not end. {game.Situation()}");
+            }
 
-        var outcome = Compare(battle, bases);
+            var units = host.Units.ToDictionary(unit => unit.Id, unit => (unit.Health, unit.Cell));
+            watch!.Look(units);
+            rival.Do(units, static (_, units) => watch!.Look(units));
+        }
+
+        var winner = host.Result!.Winner switch { 0 => FractionType.Red, 1 => FractionType.Blue, _ => FractionType.Undefined };
+        watch!.LookAtTheEnd(winner);
+        rival.Do(winner, static (_, winner) => watch!.LookAtTheEnd(winner));
+
+        DuelOutcome[] outcomes = [watch.Outcome, JsonSerializer.Deserialize<DuelOutcome>(rival.Ask(static _ => JsonSerializer.Serialize(watch!.Outcome)))!];
         Leave(game);
         rival.Do(static other => Leave(other));
-        return outcome;
+        return outcomes;
     }
 
     private static void Deal(Account account)
@@ -43,37 +59,15 @@ internal sealed class RandomDuel(TestGame game, Rival rival, int number)
         account.Rating = AllCardsRating;
     }
 
+    private static void Join(TestGame player, int number)
+    {
+        RandomPlayer.Join(player);
+        watch = new DuelWatch(player.Line, BattleCore.Instance, number);
+    }
+
     private static void Leave(TestGame player)
     {
         player.WaitForResult();
         player.ReturnToMenu();
-    }
-
-    private static int CardsAsked(TestGame player) =>
-        player.Line.Sent.Count(message => message is { Type: MessageType.INPUT, Fields: [(int)MessageType.MInput.CardUse, ..] });
-
-    private static bool IsCardPlay(Message message) => message is { Type: MessageType.WORLD, Fields: [(int)MessageType.MWorld.SupportUse, ..] }
-        or { Type: MessageType.UNIT, Fields: [(int)MessageType.MUnit.Create, ..] };
-
-    private DuelOutcome Compare(BattleCore battle, List<int> bases)
-    {
-        var host = game.Host!.Result!;
-        var winner = (int)(host.Winner switch { 0 => FractionType.Red, 1 => FractionType.Blue, _ => FractionType.Undefined });
-        (int Winner, Dictionary<int, int> Units)[] clients =
-            [((int)RandomPlayer.Winner, game.Survivors()), rival.Ask(static other => ((int)RandomPlayer.Winner, other.Survivors()))];
-
-        var wrong = clients.Where(client => client.Winner != winner || !client.Units.Keys.ToHashSet().SetEquals(host.Survivors.Keys)
-            || bases.Exists(id => client.Units.GetValueOrDefault(id) != host.Survivors.GetValueOrDefault(id))).ToList();
-        foreach (var client in wrong)
-        {
-            Console.Error.WriteLine($"duel {number}: the host has winner {winner} and {string.Join(' ', host.Survivors.Except(client.Units))}, "
-                + $"a client {client.Winner} and {string.Join(' ', client.Units.Except(host.Survivors))}");
-        }
-
-        var squads = host.Survivors.Keys.Where(id => battle.Units.GetUnit(id) is { } unit && UnitsController.IsSquad(unit));
-        var played = game.Line.Received.SkipWhile(message => message.Type != MessageType.SERVER).Count(IsCardPlay);
-        var asked = CardsAsked(game) + rival.Ask(static other => CardsAsked(other));
-        return new DuelOutcome(wrong.Count > 0, played, asked - played,
-            [.. clients.SelectMany(client => squads.Select(id => Math.Abs(client.Units.GetValueOrDefault(id) - host.Survivors[id])))]);
     }
 }
