@@ -20,7 +20,4 @@ internal static class AccountKit
 
     /// <summary>A large icon in a soft light.</summary>
     public static Box Emblem(string icon, Color light, float size) => Kit.Box(Kit.Glow(light.WithAlpha(0.6f), size * 1.7f), Kit.Icon(icon, size)).Size(size, size);
-
-    /// <summary>Shows the text as it is, for it is a player's own.</summary>
-    public static Label Verbatim(this Label label) => label.Set(_ => label.ReadsTags = false);
 }

@@ -95,6 +95,9 @@ public static partial class Fluent
 
     public static Label FontSize(this Label label, float size) => label.Set(_ => (label.FontSize, label.MinFontSize) = (size, MathF.Min(size, Theme.SmallestSize)));
 
+    /// <summary>Reads no tags, for a text that a player has typed.</summary>
+    public static Label Verbatim(this Label label) => label.Set(_ => label.ReadsTags = false);
+
     public static Label Outlined(this Label label) => label.Set(_ => label.Material = Theme.Outlined);
 
     /// <summary>Eases in each time it is shown.</summary>

@@ -11,7 +11,7 @@ public sealed partial class PlayerItem
         var look = Kit.Row(
             Kit.Image("ui_panel_accent").Size(104, 104).Holding(Kit.Icon("icon_avatar", 80).Into(out badge.playerIcon)),
             Kit.Column(
-                Kit.Heading("", Theme.LeadSize).GrowWidth().Aligned(Anchor.Left).Set(name => name.ReadsTags = false).Into(out badge.userNameLabel),
+                Kit.Heading("", Theme.LeadSize).GrowWidth().Aligned(Anchor.Left).Verbatim().Into(out badge.userNameLabel),
                 Kit.Row(
                     Kit.Heading("", Theme.CaptionSize).Tinted(Theme.Gold).Into(out badge.userLevelText),
                     Kit.Space(4),

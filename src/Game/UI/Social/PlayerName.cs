@@ -18,7 +18,7 @@ public sealed class PlayerName : Component
     {
         var name = new PlayerName();
         return Kit.Row(
-                Kit.Heading("", size).Set(label => label.ReadsTags = false).Into(out name.nameText),
+                Kit.Heading("", size).Verbatim().Into(out name.nameText),
                 Kit.Row(Kit.Icon("icon_bot", 30), Kit.Label(ProfileTexts.Bot, Theme.SmallestSize).Tinted(Theme.QuietText))
                     .Gap(4).Size(100, 36).On("ui_plate", Theme.Shade).Hidden().Into(out name.botChip))
             .Gap(12).Aligned(Anchor.Left).GrowWidth().As(name);

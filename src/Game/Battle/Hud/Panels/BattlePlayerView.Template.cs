@@ -26,9 +26,9 @@ public sealed partial class BattlePlayerView
                     Kit.Image("hud_name_back").Into(out badge.nameBackImage).Size(PlateWidth - 8f, 40).At(Anchor.Top, 0, 4)
                         .Set(back => back.Node.LocalScale = new Vector3(isLeft ? 1f : -1f, 1f, 1f)),
                     Inwards(
-                        Typed(Kit.Heading("", Theme.CaptionSize)).GrowWidth().Aligned(side).Into(out badge.playerName),
+                        Kit.Heading("", Theme.CaptionSize).Verbatim().GrowWidth().Aligned(side).Into(out badge.playerName),
                         Kit.Icon("menu_clans", 28).Into(out badge.clanImage),
-                        Typed(Kit.Note().FontSize(Theme.SmallestSize)).Into(out badge.playerClan),
+                        Kit.Note().FontSize(Theme.SmallestSize).Verbatim().Into(out badge.playerClan),
                         Kit.Space(4),
                         Kit.Icon("icon_trophy", 28),
                         Kit.Heading("", Theme.SmallSize).Into(out badge.playerRating)).Gap(4).Size(PlateWidth - 32f, 40).At(Anchor.Top, 0, 4),
@@ -42,9 +42,6 @@ public sealed partial class BattlePlayerView
 
         LinearLayout Inwards(params Component[] parts) => Kit.Row(isLeft ? parts : [.. Enumerable.Reverse(parts)]);
     }).Size(AvatarSize + PlateWidth, AvatarSize);
-
-    /// <summary>A label for what a player has typed.</summary>
-    private static Label Typed(Label label) => label.Set(_ => label.ReadsTags = false);
 
     private static Image SpotHeldIndicator(Color side) =>
         Kit.Image("hud_card_back").Size(44, 38).Named("SpotHeld").Appearing(fromScale: 2f).Hidden()

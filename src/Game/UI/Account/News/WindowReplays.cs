@@ -21,11 +21,7 @@ public sealed class WindowReplays : Window
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        foreach (var row in replaysHolder.Children.ToArray())
-        {
-            row.DestroyNow();
-        }
-
+        replaysHolder.DestroyChildrenNow();
         for (var i = 0; i < Rows; i++)
         {
             ReplayItemUI.Build().Spawn(replaysHolder).Init();

@@ -46,8 +46,8 @@ public sealed class VersusSide : Component
         Kit.Image("ui_frame").Tinted(color).Fill(),
         Kit.Icon("ui_clear", 132).Into(out leagueImage),
         Kit.Column(
-            Kit.Heading("", Theme.SubtitleSize).GrowWidth().Aligned(Anchor.Left).Set(name => name.ReadsTags = false).Into(out nameText),
-            Kit.Row(Kit.Icon("ui_clear", 40).Into(out clanImage), Kit.Note().FontSize(Theme.CaptionSize).Set(clan => clan.ReadsTags = false).Into(out clanText)).Gap(8))
+            Kit.Heading("", Theme.SubtitleSize).GrowWidth().Aligned(Anchor.Left).Verbatim().Into(out nameText),
+            Kit.Row(Kit.Icon("ui_clear", 40).Into(out clanImage), Kit.Note().FontSize(Theme.CaptionSize).Verbatim().Into(out clanText)).Gap(8))
             .Gap(4).Aligned(Anchor.Left).GrowWidth(),
         Kit.Chip(Kit.Icon("icon_trophy", 56), Kit.Heading().Set(rating => rating.Gradient = Theme.Brass).Into(out ratingText)))
         .Pad(new Insets(20, 0, 28, 0)).Size(760, 164).On(PanelStyle.Plain).Named(nameof(Plate));

@@ -24,7 +24,7 @@ public sealed partial class FriendItem
                     Kit.Icon("icon_avatar", avatarSize).Into(out item.friendAvatarImage),
                     Kit.Icon("ui_disc", 36).Tinted(Theme.Ink).At(Anchor.BottomRight, -8, -4).Holding(Kit.Icon("ui_disc", 26).Into(out item.OnlineStatusImage))),
                 Kit.Column(
-                        Kit.Heading("", Theme.LeadSize).Set(name => name.ReadsTags = false).Into(out item.friendNameText),
+                        Kit.Heading("", Theme.LeadSize).Verbatim().Into(out item.friendNameText),
                         Kit.Row(Kit.Icon("icon_no_clan", 32), Kit.Note(ProfileTexts.NoClan)).Gap(8))
                     .Gap(4).Aligned(Anchor.Left).GrowWidth(),
                 Kit.Icon("ui_clear", 96).Into(out item.leagueImage),

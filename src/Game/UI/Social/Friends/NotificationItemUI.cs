@@ -39,7 +39,7 @@ public sealed class NotificationItemUI : Component
         var face = Kit.Row(
                 Kit.Image("ui_well").Size(96, 96).Holding(Kit.Icon("ui_clear", 80).Into(out item.icon)),
                 Kit.Column(
-                        Kit.Row(Kit.Label().Into(out item.firstText), Kit.Heading("", Theme.LeadSize).Tinted(Theme.Gold).Set(name => name.ReadsTags = false).Into(out item.orangeText)).Gap(10),
+                        Kit.Row(Kit.Label().Into(out item.firstText), Kit.Heading("", Theme.LeadSize).Tinted(Theme.Gold).Verbatim().Into(out item.orangeText)).Gap(10),
                         Kit.Note().Into(out item.secondText))
                     .Gap(4).Aligned(Anchor.Left).GrowWidth(),
                 Kit.Icon("ui_clear", 56).Into(out item.notificationTypeIcon))

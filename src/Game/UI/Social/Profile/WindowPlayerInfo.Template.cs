@@ -48,7 +48,7 @@ public sealed partial class WindowPlayerInfo
                     Kit.Image("ui_panel_accent").Size(136, 136).Holding(Kit.Icon("icon_avatar", 108)),
                     Kit.Column(
                             PlayerName.Build(Theme.HeadingSize).Into(out playerName),
-                            Kit.Row(Kit.Icon("icon_no_clan", 36), Kit.Note().Set(clan => clan.ReadsTags = false).Into(out playerClan)).Gap(8))
+                            Kit.Row(Kit.Icon("icon_no_clan", 36), Kit.Note().Verbatim().Into(out playerClan)).Gap(8))
                         .Gap(8).Aligned(Anchor.Left).GrowWidth(),
                     Kit.IconButton("icon_edit", ButtonStyle.Primary, OpenRenameWindow, Theme.SmallButtonHeight).Into(out EditNameButton))
                 .GrowWidth(),

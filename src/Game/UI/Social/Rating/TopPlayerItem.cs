@@ -5,8 +5,7 @@ public sealed class TopPlayerItem(Label playerName, Label playerRating, Label nu
 {
     public void Init(string name, int rating, int position)
     {
-        playerName.ReadsTags = false;
-        playerName.Text = name;
+        playerName.Verbatim().Text = name;
         playerRating.Text = $"{rating}";
         number.Text = $"{position}";
     }
