@@ -5,6 +5,9 @@ public interface ISocialNetwork
 {
     bool IsInitialized { get; }
 
+    /// <summary>Whether a user's id may be shown to others. One that opens the account must not stand in a picture's address.</summary>
+    bool HasPublicIds { get; }
+
     /// <summary>Null while nobody is logged in.</summary>
     SocialToken? CurrentToken { get; }
 

@@ -13,6 +13,8 @@ public sealed class TransferCodeLogin(Action<Action<TransferCode?>> askForCode, 
 
     public bool IsInitialized { get; private set; }
 
+    public bool HasPublicIds => false;
+
     public SocialToken? CurrentToken => code is null ? null : new SocialToken(code.Text, code.Id);
 
     public void Init(string? savedToken, Action done)

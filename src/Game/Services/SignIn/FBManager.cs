@@ -9,9 +9,8 @@ using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Framework.Notices;
-using GaleFront.Platform;
+using GaleFront.Game.UI.Social;
 using GaleFront.Platform.Social;
-using GaleFront.Platform.Web;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.Services.SignIn;
@@ -53,19 +52,10 @@ public sealed class FBManager : Component
 
     private static string? SavedToken => LocalPlayerDataManager.Instance?.LocalFBData.TokenString;
 
-    public static string GetAvatarUrl(string id, float size) => Settings.Get(FBFriendData.PictureUrlKey) is null ? "" : new FBFriendData { id = id }.GetAvatarUrl(size);
+    public static IEnumerator<Wait> GetAvatarCoroutine(string url, CoReciever<Texture> reciever) => Avatars.Fetch(url, picture => reciever.Data = picture);
 
-    public static IEnumerator<Wait> GetAvatarCoroutine(string url, CoReciever<Texture> reciever)
-    {
-        if (url == "")
-        {
-            yield break;
-        }
-
-        using var request = Http.Get(url);
-        yield return Wait.For(request);
-        reciever.Data = request.Succeeded ? Bitmaps.Decode(request.Bytes) : null;
-    }
+    /// <summary>Empty when there is no picture to ask for.</summary>
+    public string GetAvatarUrl(string? id, float size) => Network.HasPublicIds && id is not null ? new FBFriendData { id = id }.GetAvatarUrl(size) : "";
 
     public void LogIn() => LogIn(null);
 

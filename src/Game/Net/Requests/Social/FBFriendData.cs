@@ -13,8 +13,10 @@ public sealed class FBFriendData
     public string id = "";
     public string UID = "Undefined";
 
-    public string GetAvatarUrl(float size) => FormattableString.Invariant(
-        $"{Settings.Address(PictureUrlKey)}/{Uri.EscapeDataString(id)}/picture?type=square&width={size}&height={size}");
+    /// <summary>Empty unless the settings name a host of pictures.</summary>
+    public string GetAvatarUrl(float size) => Settings.Address(PictureUrlKey) is { } host
+        ? FormattableString.Invariant($"{host}/{Uri.EscapeDataString(id)}/picture?type=square&width={size}&height={size}")
+        : "";
 
     public string GetCroppedName(int length)
     {

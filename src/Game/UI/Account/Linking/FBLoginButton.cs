@@ -1,6 +1,7 @@
 using GaleFront.Game.Core.Bundles;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.UI.Social;
 
 namespace GaleFront.Game.UI.Account.Linking;
 
@@ -41,11 +42,12 @@ public sealed class FBLoginButton : SignButton
     private IEnumerator<Wait> LoadAvatar()
     {
         var width = ButtonIcon.RectNode.Width;
+        var login = SocialManager.Instance.FBManager;
         var reciever = new CoReciever<Texture>();
-        yield return Wait.For(FBManager.GetAvatarCoroutine(FBManager.GetAvatarUrl(SocialManager.Instance.FBManager.userID ?? "", width), reciever));
+        yield return Wait.For(FBManager.GetAvatarCoroutine(login.GetAvatarUrl(login.userID, width), reciever));
         if (reciever.Data is { } picture)
         {
-            ShowAvatar(picture, width);
+            AvatarIcon.Sprite = Avatars.Cut(picture, width);
         }
     }
 }

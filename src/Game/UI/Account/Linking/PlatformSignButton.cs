@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Services.SignIn;
+using GaleFront.Game.UI.Social;
 using GaleFront.Platform.Identity;
 
 namespace GaleFront.Game.UI.Account.Linking;
@@ -45,7 +46,7 @@ public sealed class PlatformSignButton : SignButton
     {
         yield return Wait.Until(() => User?.Avatar is not null);
         var avatarTexture = User!.Avatar!;
-        ShowAvatar(avatarTexture, Math.Min(buttonIconSize, avatarTexture.Width));
+        AvatarIcon.Sprite = Avatars.Cut(avatarTexture, Math.Min(buttonIconSize, avatarTexture.Width));
         ButtonIcon.Sprite = ManagerUtility.Sprite.googleSprite;
     }
 }

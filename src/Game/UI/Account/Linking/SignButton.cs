@@ -44,13 +44,6 @@ public abstract class SignButton : Component, ISignButton
         return sign.button.Named(typeof(T).Name).As(sign);
     }
 
-    /// <summary>Shows a square cut from the picture's corner.</summary>
-    protected void ShowAvatar(Texture picture, float side)
-    {
-        var share = Vector2.Min(Vector2.One, new Vector2(side) / new Vector2(picture.Width, picture.Height));
-        AvatarIcon.Sprite = new Sprite("avatar", new Vector2(side), picture) { Uv = new Rect(0, 1, share.X, -share.Y) };
-    }
-
     protected override void WhenEnabled() => Lang.OnLanguageChanged += Reload;
 
     protected override void WhenDisabled() => Lang.OnLanguageChanged -= Reload;

@@ -76,6 +76,8 @@ public sealed partial class FriendItem : Component
 
     public void OpenInfoWindow() => WindowPlayerInfo.Fetch(playerInfoData!.uID, PlayerInfoReceived);
 
+    private IEnumerator<Wait> SetAvatarCoroutine(string url) => Avatars.Download(url, avatarSize, friendAvatarImage);
+
     private void PlayerInfoReceived(List<UserInfoData> players)
     {
         GetInParents<PointerOnScrollController>()?.ToggleIsOnScroll(false);
@@ -93,6 +95,6 @@ public sealed partial class FriendItem : Component
         // The picture of the friend shown here before must neither stay nor arrive late.
         StopRoutine(download);
         friendAvatarImage.Sprite = ManagerUtility.Sprite.noAvatarSprite;
-        download = string.IsNullOrEmpty(photo) ? null : StartRoutine(Avatars.Download(photo, avatarSize, friendAvatarImage));
+        download = string.IsNullOrEmpty(photo) ? null : StartRoutine(SetAvatarCoroutine(photo));
     }
 }
