@@ -81,6 +81,13 @@ public sealed class FBManager : Component
         UnlinkSosialID();
     }
 
+    /// <summary>Logs out only once the server has let go of the login, so that one which still opens the account is never taken for revoked.</summary>
+    public void Revoke()
+    {
+        InternetReachability.WarnIfOffline();
+        ServerBridge.SendRequest(new SocialUnlinkResponse(_ => LogOutLocally(), (_, _) => AccountNotices.Show(AccountTexts.NotRevoked)));
+    }
+
     /// <summary>Forgets the login here, and leaves whatever the server has linked as it is.</summary>
     public void LogOutLocally()
     {

@@ -80,7 +80,7 @@ public sealed partial class WindowTransferCode : Window
         () =>
         {
             CloseWindow();
-            Login.LogOut();
+            Login.Revoke();
         },
         TextTranslate.GetTextByPath(AccountTexts.Revoke),
         TextTranslate.GetTextByPath(AccountTexts.RevokeQuestion));
