@@ -49,7 +49,8 @@ public sealed record DailyOfferTakenEventData(int takenCellId) : EventDataBase(T
 public sealed record EnergyAddedEventData(int currentEnergy) : EventDataBase(TypeOfEvent.EnergyAdded);
 
 /// <summary>The player's highest rating now lies in another league.</summary>
-public sealed record LeagueReachedEventData(int reachedLeagueId) : EventDataBase(TypeOfEvent.LeagueReached);
+/// <param name="byAccountSwitch">The league came with another account: its bundles are needed, but it is nothing to celebrate.</param>
+public sealed record LeagueReachedEventData(int reachedLeagueId, bool byAccountSwitch = false) : EventDataBase(TypeOfEvent.LeagueReached);
 
 /// <summary>A battle against a bot is about to load.</summary>
 public sealed record StartSingleBattleEventData() : EventDataBase(TypeOfEvent.SingleBattleStart);

@@ -99,7 +99,7 @@ public sealed class DataRating
 
     private void NewLeagueReached(LeagueReachedEventData reached)
     {
-        if (GetLeagueByID(reached.reachedLeagueId)?.leagueType == LeagueType.Qualifying_League)
+        if (!reached.byAccountSwitch && GetLeagueByID(reached.reachedLeagueId)?.leagueType == LeagueType.Qualifying_League)
         {
             ManagerUtility.WindowManager.OpenWindowOnMenuLoad(WindowType.WindowLeagueReached, null, null);
         }

@@ -62,8 +62,9 @@ public sealed partial class UserData
         }
 
         profile.Init(user);
+        var sameAccount = profile.uID == UserInfoData.uID;
         UserInfoData = profile;
-        FollowRating();
+        FollowRating(sameAccount);
         ManagerUtility.EventManager.Event(TypeOfEvent.UserInfoUpdate);
         OnUserInfoUpdate?.Invoke();
     }
@@ -132,7 +133,7 @@ public sealed partial class UserData
         }
     }
 
-    private void FollowRating()
+    private void FollowRating(bool sameAccount)
     {
         var best = UserInfoData.statistic.global.battle.highest_rating;
         if (DataUtility.Rating.CurrentSeason is not { } season || season.GetDataLeagueByRating(best) is not { } league)
@@ -144,11 +145,17 @@ public sealed partial class UserData
         var borders = league.RatingBorders;
         var step = Math.Max(1, (int)MathF.Round((float)(borders.to - borders.from) / DivisionsInLeague));
         var division = (int)MathF.Ceiling((float)(best - borders.from) / step);
-        if (!UserStateReceived)
+        if (!UserStateReceived || !sameAccount)
         {
+            var changesLeague = UserStateReceived && league.ID != HighestReachedLeague;
             lastUserSeasonRating = seasonRating;
             HighestReachedLeague = league.ID;
             HighestReachedDivisionInLeague = best > 0 ? division : 1;
+            if (changesLeague)
+            {
+                ManagerUtility.EventManager.Event(new LeagueReachedEventData(league.ID, byAccountSwitch: true));
+            }
+
             return;
         }
 

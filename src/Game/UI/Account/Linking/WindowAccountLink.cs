@@ -58,7 +58,13 @@ public sealed partial class WindowAccountLink : Window
     }
 
     /// <summary>The code stays the other account's, and would bring this question up at every launch.</summary>
-    private static void ForgetOtherAccount() => SocialManager.Instance.FBManager.LogOutLocally();
+    private void ForgetOtherAccount()
+    {
+        if (conflict is not null)
+        {
+            SocialManager.Instance.FBManager.LogOutLocally();
+        }
+    }
 
     private void OnPrepareToConfirm(AccountItem item) => Show(AccountTexts.ConfirmAccount, AccountTexts.LeftBehind, item);
 
