@@ -40,6 +40,8 @@ public sealed class FBManager : Component
 
     public string androidAppLink { get; init; } = "";
 
+    public string iOSAppLink { get; init; } = "";
+
     public string? currentAccessTokenString { get; set; }
 
     public string? userID { get; set; }

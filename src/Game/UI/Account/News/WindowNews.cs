@@ -40,6 +40,11 @@ public sealed partial class WindowNews : Window
 
     public void OpenCybersportTab() => ShowTab(news: false);
 
+    /// <summary>The news come with the game data, so there is nothing to fetch again.</summary>
+    public void Reload()
+    {
+    }
+
     public void DeleteItems()
     {
         newsItems.ForEach(item => item.Node.DestroyNow());

@@ -15,7 +15,7 @@ public sealed partial class WindowSupport
     [
         Kit.Header(AccountTexts.Support, window.CloseWindow),
         Kit.Row(
-            Field(AccountTexts.Subject, Kit.Dropdown().Into(out window.subjectDropdown)),
+            Field(AccountTexts.Subject, Kit.Dropdown(window.ChangeButtonIteraction).Into(out window.subjectDropdown)),
             Field(AccountTexts.Email, Kit.Input(AccountTexts.EmailPlaceholder, LongestEmail).Into(out window.emailText))).Gap(Theme.Margin).GrowWidth(),
         Kit.Input("", LongestDescription, multiline: true).Height(320).GrowWidth().Into(out window.descriptionText),
         Kit.Row(

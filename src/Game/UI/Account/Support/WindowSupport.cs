@@ -31,9 +31,14 @@ public sealed partial class WindowSupport : ReportWindow
         ChangeButtonIteraction();
     }
 
-    public void ChangeButtonIteraction()
+    public void ChangeButtonIteraction() => ChangeButtonIteraction(!IsSending);
+
+    /// <summary>For a change of the subject, whichever it is.</summary>
+    public void ChangeButtonIteraction(int value) => ValidateEmail(emailText.Text);
+
+    public void ChangeButtonIteraction(bool isInteractable)
     {
-        var usable = !IsSending && validatedEmail && descriptionText.Text.Length >= minDescriptionLength && subjectDropdown.Caption.Text != "";
+        var usable = isInteractable && validatedEmail && descriptionText.Text.Length >= minDescriptionLength && subjectDropdown.Caption.Text != "";
         reportButton.Interactable = usable;
         reportButton.Face.Sprite = usable ? ManagerUtility.Sprite.enableButton : ManagerUtility.Sprite.lockButton;
     }

@@ -24,6 +24,11 @@ public sealed class CreateClanTab : Component
             .Gap(80).On(PanelStyle.Plain).As(tab);
     }
 
+    /// <summary>There is no clan to fill it from, so it keeps its choices.</summary>
+    public void Init()
+    {
+    }
+
     public void SelectClanType(int direction)
     {
         currentClanType = ClanSetting.Other(currentClanType);

@@ -65,7 +65,8 @@ public sealed class NotificationItemUI : Component
         RightButton.OnClick = ConfirmFriendRequest;
     }
 
-    public void Init(FilterType type, string firstText, string orangeText, string secondText, Sprite? icon)
+    /// <param name="iconUrl">Not fetched: a message's sender must not choose what the game asks for.</param>
+    public void Init(FilterType type, string firstText, string orangeText, string secondText, Sprite? icon, string? iconUrl = null)
     {
         SetOptions(shown: false, immediately: true);
         Type = type;
