@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using GaleFront.Game.Net.Requests.Social;
 using GaleFront.Platform;
 using GaleFront.Platform.Storage;
 using Microsoft.AspNetCore.Builder;
@@ -7,7 +8,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace GaleFront.Game.Tests.Net;
 
-/// <summary>Takes the game server's place, and gives every request the same answer.</summary>
+/// <summary>Takes the game server's place, and gives every request the same answer. It is the host of players' pictures too.</summary>
 internal sealed class StubbornServer : IDisposable
 {
     private readonly WebApplication web;
@@ -20,6 +21,13 @@ internal sealed class StubbornServer : IDisposable
         web.Urls.Add("http://127.0.0.1:0");
         web.Run(async http =>
         {
+            if (HttpMethods.IsGet(http.Request.Method))
+            {
+                PicturesAskedFor.Enqueue(http.Request.Path + http.Request.QueryString);
+                await http.Response.Body.WriteAsync(Bitmaps.EncodePng(Texture.White));
+                return;
+            }
+
             Requests.Enqueue(JObject.Parse((await http.Request.ReadFormAsync())["data"]!));
             http.Response.StatusCode = status;
             await http.Response.WriteAsync(reply);
@@ -30,11 +38,14 @@ internal sealed class StubbornServer : IDisposable
             (Settings.ServerUrlKey, Settings.ServerUrl),
             (Settings.DataDirKey, DataFolder.Root),
             (Settings.CheckSaltKey, Settings.CheckSalt),
+            (FBFriendData.PictureUrlKey, web.Urls.First()),
             ("TestServerUrl", web.Urls.First())));
         ServerBridge.Instance.SetPHPServerURL(PHPServerType.Test);
     }
 
     public ConcurrentQueue<JObject> Requests { get; } = [];
+
+    public ConcurrentQueue<string> PicturesAskedFor { get; } = [];
 
     public void Dispose()
     {

@@ -1,6 +1,7 @@
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Social.Leagues.Promotion;
 using GaleFront.Platform.Identity;
 using GaleFront.Platform.Social;
 
@@ -132,6 +133,49 @@ public sealed class TransferTests
         Assert.False(game.IsShown("ShowCodeButton"));
         game.TapThrough("CodeButton");
         Assert.Equal(firstTry, LocalPlayerDataManager.Instance.LocalFBData.UserId);
+    });
+
+    [Fact]
+    public Task A_code_stays_connected_until_the_server_has_revoked_it() => TestGame.Run(game =>
+    {
+        game.Tolerate("Bad gateway");
+        game.MakeTransferCode();
+        using (new StubbornServer("Bad gateway"))
+        {
+            Revoke();
+        }
+
+        Assert.Contains("may still work", SystemMessage.Instance.Text);
+        game.TapThrough("AccountButton", "ShowCodeButton");
+        Revoke();
+        Assert.Equal((false, false), (Login.IsLoggedIn, Login.IsHasSavedToken));
+
+        void Revoke()
+        {
+            game.TapThrough("RevokeButton");
+            game.Visible<WindowSimple>().Single().OkButtonClick();
+            game.Pass(0.5f);
+        }
+    });
+
+    [Fact]
+    public Task An_account_brings_its_seasons_reward_along_and_its_league_is_no_news() => TestGame.Run(game =>
+    {
+        var (code, other) = game.AddPlayerWithCode();
+        var league = DataUtility.Rating.GetLeagueByIndex(2);
+        game.Server.Accounts.Edit(other, account =>
+        {
+            account.Rating = league.RatingBorders.from;
+            account.Player.PastSeasons.Untaken = new(203002, account.Rating, Place: 1);
+        });
+
+        game.EnterTransferCode(code);
+        game.TapThrough("OtherAccount/ChooseButton", "ConfirmButton");
+
+        Assert.DoesNotContain(nameof(WindowLeagueReached), game.WaitForHome());
+        Assert.Null(game.Server.Accounts.Get(other).PastSeasons.Untaken);
+        Assert.Equal(game.StoredPlayer().Stock[Sid.Gold], Wire.Stock.GetItemCount(Sid.Gold));
+        game.WaitUntil("the league's bundles", () => ManagerUtility.Bundles.HighestLoadedLeague >= 2);
     });
 
     [Fact]

@@ -1,6 +1,7 @@
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.UI.Home;
 using GaleFront.Game.UI.Social;
+using GaleFront.Game.UI.Social.Profile;
 using GaleFront.Game.UI.Social.Rating;
 
 namespace GaleFront.Game.Tests.UI.Social;
@@ -96,6 +97,21 @@ public sealed class RatingTests
         Assert.Equal(1, game.Find("PlayerLevelProgressImage").Require<Image>().FillAmount);
 
         void AssertShownPlainly() => Assert.False(Assert.Single(game.Visible<Label>(), label => label.Text == Name).ReadsTags);
+    });
+
+    [Fact]
+    public Task The_plain_rows_show_what_they_are_given_and_read_no_name_for_tags() => TestGame.Run(game =>
+    {
+        Label[] labels = [Kit.Label(), Kit.Label(), Kit.Label(), Kit.Label()];
+        var row = new TopPlayerItem(labels[0], labels[1], labels[2]);
+        var fact = new PlayerInfoItem(PlayerInfoType.BattleWin, labels[3]);
+        Kit.Canvas(Canvases.WindowsOrder, Kit.Row([.. labels]).With(row).With(fact)).Spawn();
+
+        row.Init("<b>Wren", rating: 120, position: 4);
+        fact.Init("97");
+
+        Assert.Equal(["<b>Wren", "120", "4", "97"], labels.Select(label => label.Text));
+        Assert.False(labels[0].ReadsTags);
     });
 
     [Fact]
