@@ -131,9 +131,10 @@ public sealed class SeasonTests
 
         var items = game.Visible<LeagueRewardItem>();
         Assert.Equal([0, .. next.CardsPoolSid], items.Select(item => item.cardSid));
-        Assert.False(game.IsShown(BattleFlow.MoveOutButton));
         game.Tap(items[0]);
         game.Tap(items[2]);
+        game.Step();
+        Assert.False(game.IsShown(BattleFlow.MoveOutButton));
         Assert.IsType<WindowCardInfo>(Current);
         Assert.Contains(TextTranslate.GetTitleForSid(next.CardsPoolSid[1]), game.Texts());
         game.PressBack();

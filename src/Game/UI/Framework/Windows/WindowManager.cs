@@ -33,6 +33,9 @@ public sealed partial class WindowManager : Component
 
     public Window? currentOpenedWindow { get; private set; }
 
+    /// <summary>A window that takes the whole screen is on the stack, be it under a dialog of its own.</summary>
+    public bool IsScreenTaken => windowsQueue.Exists(static window => window is { LeaveTopMenu: false, DrawRenderedBackground: false });
+
     private static bool InMenu => ManagerUtility.loadedScene == LoadedSceneType.Menu;
 
     private static MainWindow? Shell => InMenu ? MainWindow.Instance : null;

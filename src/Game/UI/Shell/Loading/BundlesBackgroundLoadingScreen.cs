@@ -52,8 +52,7 @@ public sealed class BundlesBackgroundLoadingScreen : BundlesLoadingScreen
     }
 
     /// <summary>A window that takes the whole screen leaves it no gap, and must not be cut short by its button.</summary>
-    protected override void LateUpdate() =>
-        strip.SetActive(ManagerUtility.WindowManager.currentOpenedWindow is not { LeaveTopMenu: false, DrawRenderedBackground: false });
+    protected override void LateUpdate() => strip.SetActive(!ManagerUtility.WindowManager.IsScreenTaken);
 
     protected override void BundlesLoadingFinished()
     {
