@@ -20,6 +20,7 @@ internal sealed class SeasonsChapter : SocialChapter
         Show("league-card");
         game.PressBack();
         game.WaitForHome();
+        game.Pass(3);
         WindowRatingChestHint.Open(DataUtility.Rating.GetCurrentLeague()!.GetChestBySid(Sid.BrassChest)!);
         Show("chest-hint");
         game.PressBack();

@@ -47,7 +47,7 @@ public sealed partial class WindowTransferCode
     private LinearLayout CodePanel() => Kit.Column(
         AccountKit.Emblem("icon_key", Theme.Gold, 144),
         Kit.Box(Kit.Heading("", Theme.DisplaySize).Tinted(Theme.Gold).Fill(new Insets(Theme.Margin, 0)).Into(out codeText)).Height(136).GrowWidth().On(PanelStyle.Well),
-        Kit.Paragraph(AccountTexts.KeepSecret),
+        Kit.Paragraph(AccountTexts.KeepSecret).Width(1100),
         Kit.Row(
             Kit.Button(AccountTexts.Revoke, ButtonStyle.Secondary, Revoke, "icon_ban").Width(440).Named("RevokeButton"),
             Kit.Button(AccountTexts.Copy, ButtonStyle.Primary, Copy, "icon_copy").Width(440).Named("CopyButton")).Gap(Theme.Margin))

@@ -18,6 +18,7 @@ public sealed partial class WindowNews
 
     public static WindowNews Build() => Kit.Page<WindowNews>(window =>
     [
+        Kit.Title(AccountTexts.News).At(Anchor.TopLeft, 160, 40),
         Kit.Column(
             Kit.Row(
                 Tab(AccountTexts.News, "icon_newspaper", window.OpenNewsTab, out window.newsButtonImage).Named("NewsTab"),

@@ -12,9 +12,8 @@ public sealed class WindowReplays : Window
 
     public static WindowReplays Build() => Kit.Page<WindowReplays>(window =>
     [
-        Kit.Column(
-            Kit.Title(AccountTexts.Replays),
-            Kit.Panel(PanelStyle.Well, Kit.Scroll(Axis.Vertical, Kit.Column().Pad(Theme.Gap).Into(out window.replaysHolder)).Fill(new Insets(0, 6))).Grow())
+        Kit.Title(AccountTexts.Replays).At(Anchor.TopLeft, 160, 40),
+        Kit.Panel(PanelStyle.Well, Kit.Scroll(Axis.Vertical, Kit.Column().Pad(Theme.Gap).Into(out window.replaysHolder)).Fill(new Insets(0, 6)))
             .Fill(MainWindow.PageArea),
     ]);
 

@@ -13,7 +13,7 @@ public sealed class RarityTitle : Component
     public static RarityTitle Build()
     {
         var title = new RarityTitle();
-        return Kit.Chip(Kit.Icon("icon_cards").Into(out title.cardsIcon), Kit.Heading().Into(out title.cardsLimitText)).As(title);
+        return Kit.Chip(Kit.Icon("card_rarity_0").Into(out title.cardsIcon), Kit.Heading().Into(out title.cardsLimitText)).As(title);
     }
 
     public void Init(int cardsLimit, CardRarity rarity) =>

@@ -32,7 +32,7 @@ public sealed class TopRatingItem : Component
             Kit.Box(Kit.Icon("ui_clear").Size(136, 92).Into(out item.placeInListBackImage), Kit.Heading().Into(out item.indexText)).Size(136, 80),
             Kit.Icon("ui_clear", 72).Into(out item.leagueImage),
             PlayerName.Build(Theme.LeadSize).Into(out item.playerNameText),
-            Kit.Label("", Theme.CaptionSize).Tinted(Theme.QuietText).Width(170).Aligned(Anchor.Left).Into(out item.playerLevelText),
+            Kit.Label("", Theme.CaptionSize).Width(170).Aligned(Anchor.Left).Into(out item.playerLevelText),
             item.Score()));
     }
 
@@ -63,6 +63,7 @@ public sealed class TopRatingItem : Component
         userBackTween.StopAtBeginning();
         indexText?.Text = onPodium ? "" : $"{index}";
         playerLevelText.Text = $"{TextTranslate.GetTextByPath(TermTexts.Level)} {playerData.level}";
+        playerLevelText.Color = onPodium || playerId == own.uID ? Theme.Text : Theme.QuietText;
         playerNameText.Show(playerData.aka == own.aka ? TextTranslate.Format(RatingTexts.OwnName, playerData.aka) : playerData.aka);
         ratingText.Text = $"{playerData.rating}";
         leagueImage.Sprite = ManagerUtility.Sprite.GetLeagueSprite(playerData.globalRating);

@@ -38,7 +38,7 @@ public sealed partial class WindowSeasonRewards
             Kit.Box(
                     Kit.Rays(Theme.Gold.WithAlpha(0.3f), 620),
                     Kit.Icon("season_wreath").Size(400, 340).Into(out placeEmblem),
-                    Kit.Heading("", Theme.GiantSize).Size(220, 200).Set(place => place.Gradient = Theme.Brass).Into(out playerPlaceText))
+                    Kit.Heading("", Theme.GiantSize).Size(176, 200).Set(place => place.Gradient = Theme.Brass).Into(out playerPlaceText))
                 .Grow(),
             Kit.Paragraph().Into(out rewardDescription))
         .Pad(Theme.Margin).Width(480).GrowHeight().On(PanelStyle.Raised).With(new ClipMask());

@@ -21,7 +21,7 @@ public sealed class LeagueRewardItem : Component
         var item = new LeagueRewardItem();
         var look = Kit.Column(
                 Kit.Heading("", Theme.SmallSize).Tinted(Theme.Gold).GrowWidth().Into(out item.titleText),
-                Kit.Box(Kit.Icon("ui_clear").Fill(4).Into(out item.icon), Kit.Image("ui_frame").Fill().Into(out item.frame)).Size(188, 228),
+                Kit.Box(Kit.Icon("ui_clear").Fill(10).Into(out item.icon), Kit.Image("card_frame").Fill().Into(out item.frame)).Size(188, 228),
                 Kit.Heading("", Theme.SmallSize).GrowWidth().Into(out item.nameText))
             .Gap(8).Pad(12).Size(280, 340).On(PanelStyle.Raised).Named(nameof(LeagueRewardItem));
         return Kit.Tappable(look, item.OnClick).As(item);

@@ -21,13 +21,15 @@ public sealed class WindowLeagueReached : Window
         Kit.Box(
                 Kit.Rays(Theme.Gold.WithAlpha(0.26f), 1500),
                 Kit.Glow(Theme.Gold.WithAlpha(0.5f), 900),
-                Kit.Icon("league_banners").Size(960, 380).Appearing(fromScale: 0.3f, delay: EmblemFallTime),
-                Kit.Icon("ui_clear", 340).Slamming(EmblemFallTime).Into(out window.leagueImage),
+                Kit.Icon("league_banners").Size(860, 340).Appearing(fromScale: 0.3f, delay: EmblemFallTime),
+                Kit.Icon("ui_clear", 304).Slamming(EmblemFallTime).Into(out window.leagueImage),
                 Kit.Box(Fireworks.Shockwave(EmblemFallTime), Fireworks.Sparks(EmblemFallTime), Fireworks.Confetti()).Into(out window.fireworks))
-            .At(Anchor.Center, 0, 262),
-        Kit.Heading(PromotionTexts.NewLeague, Theme.SubtitleSize).Set(title => (title.AllCaps, title.Gradient) = (true, Theme.Brass)).At(Anchor.Center, 0, 478),
-        Kit.Ribbon(Kit.Title().Into(out window.leagueTitleText), 960).At(Anchor.Center, 0, 50),
-        Kit.Scroll(Axis.Horizontal, Kit.Row().Gap(24).Into(out window.itemsHolder)).Size(1760, 360).At(Anchor.Center, 0, -200)
+            .At(Anchor.Center, 0, 292),
+        Kit.Heading(PromotionTexts.NewLeague, Theme.SubtitleSize).Set(title => (title.AllCaps, title.Gradient) = (true, Theme.Brass)).At(Anchor.Center, 0, 484),
+
+        // The middle of the screen is left to the toast that says that the league's maps have arrived.
+        Kit.Ribbon(Kit.Title().Into(out window.leagueTitleText), 960).At(Anchor.Center, 0, 96),
+        Kit.Scroll(Axis.Horizontal, Kit.Row().Gap(24).Into(out window.itemsHolder)).Size(1760, 360).At(Anchor.Center, 0, -196)
             .Set(list => list.Content.Pivot = new Vector2(0.5f)),
         Kit.Button(PromotionTexts.Onwards, ButtonStyle.Primary, window.CloseWindow).Width(440).At(Anchor.Center, 0, -452).Named("CloseButton"),
     ]);
