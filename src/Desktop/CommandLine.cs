@@ -1,5 +1,6 @@
 using System.CommandLine;
 using System.CommandLine.Parsing;
+using GaleFront.Game.DevTools;
 using Microsoft.Extensions.Configuration;
 
 namespace GaleFront.Desktop;
@@ -8,6 +9,8 @@ namespace GaleFront.Desktop;
 internal static class CommandLine
 {
     private const int Failed = 1, BadUsage = 2;
+
+    private static string DevSceneList => string.Join(", ", Enum.GetValues<DevScene>().Select(DevScenes.NameOf));
 
     public static int Run(string[] arguments)
     {
@@ -34,6 +37,8 @@ internal static class CommandLine
         Option<string> dataDir = new("--data-dir") { Description = "Where saved games and logs are kept.", HelpName = "DIR", Recursive = true };
         Option<string> server = new("--server") { Description = "Play on this server instead of the built-in one.", HelpName = "URL" };
         Option<bool> dev = new("--dev") { Description = "Print the whole log, and pass the developer keys (Space, Q, W) on to the game." };
+        Option<string> scene = new("--scene") { Description = $"With --dev, open a developer's scene: {DevSceneList}.", HelpName = "NAME" };
+        scene.Validators.Add(option => MustBeDevScene(option, option.GetValue(dev)));
         Option<string> listen = new("--listen")
         {
             Description = "The address to listen on.",
@@ -50,13 +55,25 @@ internal static class CommandLine
             ServerHost.Serve(result.GetRequiredValue(listen));
         });
 
-        RootCommand play = new("Gale Front, a real-time tactics card game.") { dataDir, server, size, dev, serve };
+        RootCommand play = new("Gale Front, a real-time tactics card game.") { dataDir, server, size, dev, scene, serve };
         play.SetAction(result =>
         {
             var settings = LoadSettings(result.GetValue(dataDir), result.GetValue(server));
-            GameHost.Play(settings, result.GetValue(size), result.GetValue(dev));
+            GameHost.Play(settings, result.GetValue(size), result.GetValue(dev), DevScenes.Named(result.GetValue(scene)));
         });
         return play;
+    }
+
+    private static void MustBeDevScene(OptionResult option, bool isDeveloper)
+    {
+        if (!isDeveloper)
+        {
+            option.AddError("--scene works only together with --dev.");
+        }
+        else if (option.Tokens is [var token] && DevScenes.Named(token.Value) is null)
+        {
+            option.AddError($"\"{token.Value}\" is not a scene; there are {DevSceneList}.");
+        }
     }
 
     private static void MustBeHttpAddress(OptionResult option)

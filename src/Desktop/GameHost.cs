@@ -1,4 +1,6 @@
 using GaleFront.Game.Core;
+using GaleFront.Game.Core.Levels;
+using GaleFront.Game.DevTools;
 using GaleFront.Platform.Web;
 using Microsoft.Extensions.Configuration;
 
@@ -10,7 +12,10 @@ public static class GameHost
     /// <summary>The log line of the first frame that shows a usable home screen.</summary>
     public const string HomeIsShown = "The home screen is shown.";
 
-    public static void Play(IConfiguration settings, WindowSize? size, bool developerKeys)
+    /// <summary>The same for a developer's scene.</summary>
+    public const string DevSceneIsShown = "The developer's scene is shown.";
+
+    public static void Play(IConfiguration settings, WindowSize? size, bool developerKeys, DevScene? devScene = null)
     {
         var remoteServer = Settings.Get(Settings.ServerUrlKey);
         if (remoteServer is not null)
@@ -31,22 +36,25 @@ public static class GameHost
         settings[Settings.BuiltInServerKey] = server is null ? null : "yes";
 
         Log.Info($"Gale Front {App.Version}, drawn by {window.Device.Driver}; data in {DataFolder.Root}");
-        GameClient.Launch(settings);
+        GameClient.Launch(settings, devScene);
         window.SetIcon("window_icon");
-        var loop = new FrameLoop(window, speaker, developerKeys) { IsLoading = () => !ManagerUtility.MenuLoadedFirstTime };
+        var loop = new FrameLoop(window, speaker, developerKeys) { IsLoading = IsLoading };
         loop.Shown += AnnounceHome;
         loop.Run();
         App.Shutdown();
 
+        bool IsLoading() => devScene is null ? !ManagerUtility.MenuLoadedFirstTime : Scenes.Active.Name == SceneNames.PreGame;
+
         void AnnounceHome()
         {
-            if (!ManagerUtility.MenuLoaded)
+            var isDevScene = devScene is not null && DevScenes.IsReady;
+            if (!ManagerUtility.MenuLoaded && !isDevScene)
             {
                 return;
             }
 
             loop.Shown -= AnnounceHome;
-            Log.Info(HomeIsShown);
+            Log.Info(isDevScene ? DevSceneIsShown : HomeIsShown);
             StartupProfile.End();
             home.SetResult();
         }

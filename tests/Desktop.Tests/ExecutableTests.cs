@@ -14,6 +14,8 @@ public sealed class ExecutableTests : IDisposable
     [InlineData("--server ftp://example.org", "not a server address")]
     [InlineData("--server http://example.org", "https")]
     [InlineData("--data-dir /dev/null/data", "cannot be written to")]
+    [InlineData("--scene range", "only together with --dev")]
+    [InlineData("--dev --scene moon", "\"moon\" is not a scene; there are range, spawn, paths, models, showcase.")]
     [InlineData("", "no display")]
     [InlineData("serve --listen 8420", "not an address")]
     [InlineData("serve --listen http://192.0.2.1:8420", "The server cannot start")]

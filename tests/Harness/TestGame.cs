@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Startup;
+using GaleFront.Game.DevTools;
 using GaleFront.Platform;
 using GaleFront.Platform.Web;
 using GaleFront.Server;
@@ -38,7 +39,12 @@ public sealed partial class TestGame : UiDriver, IDisposable
         Log.Written += Record;
         Frames.Stepping += AwaitAnswers;
         Frames.Stepped += FinishFrame;
-        Scenes.Loaded += TapLine;
+
+        // The model scene has no connection to a room.
+        if (options.Scene != DevScene.Models)
+        {
+            Scenes.Loaded += TapLine;
+        }
     }
 
     public TestClock Calendar { get; }
@@ -217,8 +223,13 @@ public sealed partial class TestGame : UiDriver, IDisposable
 
         Rng.Seed(options.Seed);
         GameClient.Launch(Settings.Load(
-            [(Settings.ServerUrlKey, ServerUrl), (Settings.DataDirKey, DataFolder), (Settings.LanguageKey, options.Language), .. options.Settings]));
-        if (options.WaitForMenu)
+            [(Settings.ServerUrlKey, ServerUrl), (Settings.DataDirKey, DataFolder), (Settings.LanguageKey, options.Language), .. options.Settings]),
+            options.Scene);
+        if (options is { WaitForMenu: true, Scene: not null })
+        {
+            WaitUntil($"the {options.Scene} scene", () => DevScenes.IsReady);
+        }
+        else if (options.WaitForMenu)
         {
             WaitForMenu();
         }

@@ -1,3 +1,5 @@
+using GaleFront.Game.DevTools;
+
 namespace GaleFront.Harness;
 
 /// <summary>How a <see cref="TestGame"/> is launched.</summary>
@@ -12,6 +14,9 @@ public sealed record TestGameOptions
 
     /// <summary>On starts a new account in the tutorial, rather than past it.</summary>
     public bool Tutorial { get; init; }
+
+    /// <summary>A developer's scene to launch into, and to wait for, instead of the menu.</summary>
+    public DevScene? Scene { get; init; }
 
     /// <summary>Off hands the game over before its first frame.</summary>
     public bool WaitForMenu { get; init; } = true;

@@ -30,6 +30,9 @@ public sealed class DataStorage
     public List<DataCard> _allCards { get; } = [];
     public List<int> _allCardsSid { get; } = [];
 
+    /// <summary>Goes up with each edit on the test range, so that whoever keeps a copy of some stats knows to read them again.</summary>
+    public int Revision { get; set; }
+
     public void Init(JToken storage)
     {
         foreach (var (key, item) in storage.Entries())

@@ -47,8 +47,11 @@ public sealed partial class TutorialManager : Component
         _ => AllFightsPassed,
     };
 
-    /// <summary>Null before the first player state and after the last step.</summary>
-    public TutorialStepBase? CurrentStep => initialized ? tutorialSteps.ElementAtOrDefault(currentTutorialStep) : null;
+    /// <summary>No step begins until the menu is loaded: the game was launched into a developer's scene.</summary>
+    public bool WaitsForMenu { get; set; }
+
+    /// <summary>Null before the first player state, while it <see cref="WaitsForMenu"/> and after the last step.</summary>
+    public TutorialStepBase? CurrentStep => initialized && !WaitsForMenu ? tutorialSteps.ElementAtOrDefault(currentTutorialStep) : null;
 
     /// <summary>The overlay. It belongs to the scene in which it was first asked for, so no scene inherits another's blocker.</summary>
     public TutorialMessage TutorialMessage => tutorialMessage = tutorialMessage.OrNull() ?? AddOverlay();
@@ -287,6 +290,11 @@ public sealed partial class TutorialManager : Component
         {
             BattleCore.Current?.OnBattleEnd -= HideAll;
             BattleCore.Current?.OnBattleEnd += HideAll;
+        }
+        else if (WaitsForMenu)
+        {
+            WaitsForMenu = false;
+            CurrentStep?.Begin();
         }
         else if (CurrentStep is { HasBegun: true })
         {

@@ -8,6 +8,9 @@ namespace GaleFront.Game.Battle.Core;
 // A played card becomes a squad or a support, or online a message to the room.
 public sealed partial class BattleCore
 {
+    /// <summary>By card sid, the levels at which the test range has supports, fire and gas act, in place of the player's.</summary>
+    public Dictionary<int, int> ForcedLevels { get; } = [];
+
     /// <param name="startCell">The side's start cell. A support whose <paramref name="finalCell"/> is the same was not aimed.</param>
     public void CardUse(FractionType fraction, int sid, int startCell, int finalCell)
     {
@@ -37,7 +40,10 @@ public sealed partial class BattleCore
         }
 
         ManagerUtility.EventManager.Battle.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
-        ManagerUtility.EventManager.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
+        if (!IsRehearsal)
+        {
+            ManagerUtility.EventManager.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
+        }
     }
 
     /// <summary>Deploys a squad card. A level of 1 or less means the level that the side's hand has for the card.</summary>
@@ -66,8 +72,13 @@ public sealed partial class BattleCore
     }
 
     /// <summary>The level of a card's fire, gas or boost. A client goes by its own player's level of the card, whoever played it.</summary>
-    public int EffectLevel(FractionType fraction, int sid) =>
-        IsHosted && GetPlayer(fraction)?.Hand is { } hand ? hand.GetCardLevel(sid) : ManagerUtility.User.GetCardLevel(BattleCards.CollectedAs(sid));
+    public int EffectLevel(FractionType fraction, int sid) => ForcedLevels.ContainsKey(sid) || (IsHosted && GetPlayer(fraction)?.Hand != null)
+        ? CastLevel(fraction, sid)
+        : ManagerUtility.User.GetCardLevel(BattleCards.CollectedAs(sid));
+
+    /// <summary>The level of a support's damage or healing.</summary>
+    public int CastLevel(FractionType fraction, int sid) =>
+        ForcedLevels.TryGetValue(sid, out var level) ? level : GetPlayer(fraction)?.Hand?.GetCardLevel(sid) ?? 1;
 
     /// <summary>The cell of a random enemy squad or of the enemy base; -1 when there is neither.</summary>
     public int ChoosePointForSupport(FractionType fraction)

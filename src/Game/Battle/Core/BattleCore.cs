@@ -20,10 +20,10 @@ namespace GaleFront.Game.Battle.Core;
 public sealed partial class BattleCore : Component
 {
     public const int WAITFORSTARTTIME = 5;
+    public const int TestRangeMapSid = 784;
 
     private const float IntroTime = 2f;
     private const int StartCardCount = 4;
-    private const int TestRangeMapSid = 784;
 
     private static BattleCore? instance;
 
@@ -63,6 +63,9 @@ public sealed partial class BattleCore : Component
 
     /// <summary>The battle is a duel's host: both sides are played from afar, so it has no hands of its own and reports to nobody.</summary>
     public bool IsHosted { get; init; }
+
+    /// <summary>The battle is a developer's: it is reported to nobody and counts for nothing.</summary>
+    public bool IsRehearsal { get; init; }
 
     /// <summary>The one place to hear what is done in this battle.</summary>
     public BattleFeed Feed { get; } = new();
@@ -116,8 +119,8 @@ public sealed partial class BattleCore : Component
 
     private static bool IsTutorialFinished => ManagerUtility.User.IsTutorialFinished;
 
-    /// <summary>Somebody plays at this device, with their own deck rather than the tutorial's.</summary>
-    private bool HasSeasonedPlayer => IsTutorialFinished && !IsHosted;
+    /// <summary>Somebody plays in earnest at this device, with their own deck rather than the tutorial's.</summary>
+    private bool HasSeasonedPlayer => IsTutorialFinished && !IsHosted && !IsRehearsal;
 
     private bool IsAgainstBot => !IsOnline && !IsHosted;
 
@@ -126,8 +129,12 @@ public sealed partial class BattleCore : Component
         isBattleStart = false;
         if (!IsHosted)
         {
-            ManagerUtility.EventManager.OnBattleEndResult += SendBattleEndRequest;
             ToggleProcessInput(true);
+        }
+
+        if (!IsHosted && !IsRehearsal)
+        {
+            ManagerUtility.EventManager.OnBattleEndResult += SendBattleEndRequest;
         }
 
         SetUpBigGun();
@@ -139,7 +146,7 @@ public sealed partial class BattleCore : Component
         Units.OnDeadUnit += Touched.Forget;
         HolderCamera.Init();
 
-        if (HasSeasonedPlayer)
+        if (HasSeasonedPlayer || IsRehearsal)
         {
             PreInitUnitsModel();
         }

@@ -3,6 +3,7 @@ using GaleFront.Game.Battle.Map.Grid;
 using GaleFront.Game.Battle.Units.Drops;
 using GaleFront.Game.Battle.View.Scenery;
 using GaleFront.Game.Battle.View.Structures;
+using GaleFront.Game.Core.Levels;
 
 namespace GaleFront.Game.Battle.Core;
 
@@ -15,7 +16,7 @@ public static class BattleScene
 
     public static void Build(Scene scene, MapLayout map)
     {
-        scene.Add(new Node("BattleCore").Add(new BattleCore { mapFile = map.Text }));
+        scene.Add(new Node("BattleCore").Add(new BattleCore { mapFile = map.Text, IsRehearsal = SceneNames.IsRehearsalMap(map.Name) }));
         scene.Add(new Node("Ground") { Layer = HexMap.GroundLayer }.Add<GroundCollider>());
         scene.Add(Landscape.Build(map));
         scene.Add(MapDropBonusManager.Build(map.BonusDrops));

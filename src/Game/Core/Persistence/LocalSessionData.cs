@@ -97,7 +97,7 @@ public sealed class LocalSessionData : LocalDataBase
 
     private void CountMap()
     {
-        if (BattleCore.Current != null && BattleCore.battleInfo is { } battle)
+        if (BattleCore.Current is { IsRehearsal: false } && BattleCore.battleInfo is { } battle)
         {
             mapsRolls[battle.battleMapSid] = mapsRolls.GetValueOrDefault(battle.battleMapSid) + 1;
         }
@@ -105,7 +105,8 @@ public sealed class LocalSessionData : LocalDataBase
 
     private void CountResult(BattleEndResultEventData result)
     {
-        if (!ManagerUtility.User.IsTutorialFinished || LocalPlayerDataManager.Instance.LocalGameSettingsData.LastGameMode != GameModeType.PvP)
+        if (!ManagerUtility.User.IsTutorialFinished || BattleCore.Current is { IsRehearsal: true }
+            || LocalPlayerDataManager.Instance.LocalGameSettingsData.LastGameMode != GameModeType.PvP)
         {
             return;
         }

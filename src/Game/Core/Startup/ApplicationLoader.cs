@@ -3,6 +3,7 @@ using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
 using GaleFront.Game.Core.Sound;
+using GaleFront.Game.DevTools;
 using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Account;
@@ -23,7 +24,7 @@ namespace GaleFront.Game.Core.Startup;
 /// </summary>
 public sealed class ApplicationLoader : Component
 {
-    private const string GameDataPath = "/app/data/json/game.json";
+    public const string GameDataPath = "/app/data/json/game.json";
     private const int StartFrameRate = 60;
     private const float MusicFadeTime = 2;
 
@@ -41,6 +42,9 @@ public sealed class ApplicationLoader : Component
     public required BundlesLoadingScreen loaderWindow { get; init; }
 
     public required Node supportBtn { get; init; }
+
+    /// <summary>Opened instead of the menu.</summary>
+    public DevScene? DevScene { get; init; }
 
     /// <summary>The load of the menu scene, once it has begun.</summary>
     public SceneOperation? AsyncOp { get; private set; }
@@ -182,6 +186,12 @@ public sealed class ApplicationLoader : Component
     {
         // Without billing the store still sells whatever needs no real money.
         yield return Wait.Until(() => ManagerUtility.IAP_Manager is { Initialized: true } or { InitializationFailed: true });
+        if (DevScene is { } scene)
+        {
+            DevScenes.Open(scene);
+            yield break;
+        }
+
         SoundUtils.ChangePlayList(SoundNames.MenuPlaylist, fadeOut: false, 1, MusicFadeTime);
         AsyncOp = Scenes.Load(SceneNames.Menu);
         AsyncOp.AllowActivation = !isSupportOpened;

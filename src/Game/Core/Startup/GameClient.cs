@@ -1,6 +1,7 @@
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.DevTools;
 using GaleFront.Game.UI.Social.Leagues.Table;
 using GaleFront.Platform;
 using GaleFront.Platform.Bundles;
@@ -12,13 +13,21 @@ namespace GaleFront.Game.Core.Startup;
 public static class GameClient
 {
     /// <summary>Asks for the start scene. From then on the host only steps frames.</summary>
-    public static void Launch(IConfiguration settings)
+    /// <param name="devScene">A developer's scene to open instead of the menu. It has the content of every league.</param>
+    public static void Launch(IConfiguration settings, DevScene? devScene = null)
     {
         Settings.Use(settings);
         var bundles = BundleList.Parse(Content.ReadText(BundleList.FileName));
-        GameScenes.Register();
+        GameScenes.Register(devScene);
         SoundLibrary.Register(SoundLibrary.Recipes);
-        Content.Withhold(path => bundles.BundleOf(path) != null);
+        if (devScene == DevScene.Models)
+        {
+            StartWithoutLoader();
+            DevScenes.Open(DevScene.Models);
+            return;
+        }
+
+        Content.Withhold(path => devScene is null && bundles.BundleOf(path) != null);
         WarTable.Prepare();
         if (ExceptionHandler.serviceAddress != null)
         {
@@ -34,6 +43,15 @@ public static class GameClient
         // A folder that does not exist has no preferences to read, and a host never saves any.
         Settings.Use(Settings.Load((Settings.DataDirKey, Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()))));
         SoundLibrary.Register(SoundLibrary.Recipes);
+        StartWithoutLoader();
+        DataUtility.Instance.Init(gameData);
+        ManagerUtility.User.TutorialFinished();
+        ManagerUtility.Bundles.UseInstalledContent();
+    }
+
+    /// <summary>The managers that the game data needs, and the texts straight from the content.</summary>
+    private static void StartWithoutLoader()
+    {
         Scenes.Persistent.Add(new LocalPlayerDataManager());
         Scenes.Persistent.Add(ManagerUtility.Build()).Init();
         foreach (var language in Lang.languagesList)
@@ -42,8 +60,5 @@ public static class GameClient
         }
 
         LocalPlayerDataManager.Instance.LocalGameSettingsData.Init();
-        DataUtility.Instance.Init(gameData);
-        ManagerUtility.User.TutorialFinished();
-        ManagerUtility.Bundles.UseInstalledContent();
     }
 }

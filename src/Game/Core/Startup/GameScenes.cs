@@ -2,6 +2,7 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Persistence;
+using GaleFront.Game.DevTools;
 using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Realtime;
@@ -25,9 +26,10 @@ namespace GaleFront.Game.Core.Startup;
 public static class GameScenes
 {
     /// <summary>Call it while the bundled maps are still listed in the content.</summary>
-    public static void Register()
+    /// <param name="devScene">Where the start scene leads instead of the menu.</param>
+    public static void Register(DevScene? devScene = null)
     {
-        Scenes.Register(SceneNames.PreGame, Start);
+        Scenes.Register(SceneNames.PreGame, scene => Start(scene, devScene));
         Scenes.Register(SceneNames.Menu, Menu);
         Scenes.Register(SceneNames.PreBattle, scene => scene.Add(LoadingScreen.Build()));
         Scenes.Register(SceneNames.NoInternet, scene => scene.Add(Kit.Canvas(0, Kit.Backdrop()).Tagged(Canvases.LoadingTag)));
@@ -38,7 +40,7 @@ public static class GameScenes
     }
 
     /// <summary>All but the loading screen keep themselves across scenes. They wake in this order, and the loader then starts the game.</summary>
-    private static void Start(Scene scene)
+    private static void Start(Scene scene, DevScene? devScene)
     {
         scene.Add(new DebugConsoleInit());
         scene.Add(SystemMessage.Build());
@@ -49,13 +51,13 @@ public static class GameScenes
         scene.Add(new InternetReachability());
         scene.Add(NoInternetBlocker.Build());
         scene.Add(UITapEffect.Build());
-        scene.Add(new TutorialManager());
+        scene.Add(new TutorialManager { WaitsForMenu = devScene is not null });
         scene.Add(ManagerUtility.Build());
 
         var (title, support) = (BundlesLoadingScreen.Build(), Kit.IconButton("icon_mail", ButtonStyle.Secondary).Named("SupportButton").Hidden());
         var version = Kit.Note().Outlined().At(Anchor.BottomRight, Theme.Margin, Theme.Gap).With(new AppVersionView());
         scene.Add(Kit.Canvas(0, title, support.At(Anchor.TopRight, Theme.Margin, Theme.Margin), version).Tagged(Canvases.LoadingTag));
-        support.OnClick = scene.Add(new ApplicationLoader { loaderWindow = title, supportBtn = support.Node }).OpenSupportWindow;
+        support.OnClick = scene.Add(new ApplicationLoader { loaderWindow = title, supportBtn = support.Node, DevScene = devScene }).OpenSupportWindow;
         scene.Add(AnalyticsSenders.Build());
         scene.Add(new RemoteNotification());
     }

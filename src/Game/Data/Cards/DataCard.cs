@@ -43,7 +43,12 @@ public class DataCard : StorageObject
     public override void DataParce(JToken item)
     {
         _class = (UnitClassType)item.Optional("u_type").IntOr((int)_class);
-        CardSids.Add(sid);
+
+        // The test range parses the definitions a second time.
+        if (!CardSids.Contains(sid))
+        {
+            CardSids.Add(sid);
+        }
     }
 
     public void SetCardEnergy(int energy) => scores = energy;

@@ -10,7 +10,7 @@ public sealed class DataSoldier : StorageObject
     public Dictionary<string, float> damage_factor = [];
     public List<int> displayAbilities = [];
 
-    public Dictionary<int, float> skills { get; private set; } = [];
+    public Dictionary<int, float> skills { get; set; } = [];
     public Dictionary<UnitClassType, float> DamageFactor { get; private set; } = [];
 
     /// <summary>The factor of one soldier against another; 1 when none is given.</summary>

@@ -12,7 +12,7 @@ public sealed class DataSupport : DataCard
     /// <summary>The cells that are hit, as directions from the target cell.</summary>
     public List<HexDirection> demagePoints = [];
 
-    public Dictionary<int, float> skills { get; private set; } = [];
+    public Dictionary<int, float> skills { get; set; } = [];
     public Dictionary<UnitClassType, float> DamageFactor { get; private set; } = [];
     public Dictionary<int, SupportLevelData> _levels { get; } = [];
 
@@ -72,7 +72,7 @@ public sealed class DataSupport : DataCard
     public sealed class SupportLevelData : CardLevelData
     {
         public Dictionary<string, string> req { get; init; } = [];
-        public Dictionary<int, float> skills { get; } = [];
+        public Dictionary<int, float> skills { get; set; } = [];
 
         public string GetInfo(string description) => req.GetValueOrDefault(description, "");
 

@@ -4,7 +4,7 @@ namespace GaleFront.Game.Data.Cards;
 public sealed class SquadLevelData : CardLevelData
 {
     /// <summary>The stat values at this level. They replace the soldier's own.</summary>
-    public Dictionary<int, float> bonus { get; init; } = [];
+    public Dictionary<int, float> bonus { get; set; } = [];
 
     public float GetBonus(int skill) => bonus.GetValueOrDefault(skill);
 }

@@ -12,23 +12,23 @@ public sealed class ComponentStatsDefault : UnitComponent, IComponentStats
     private Dictionary<int, Dictionary<int, float>>? stats;
     private Dictionary<UnitClassType, float> DamageFactors = [];
     private bool isInited;
+    private int revision;
 
     public void Init()
     {
-        if (isInited)
+        // An edited card reaches a pooled unit with its next life, and leaves the living as they are.
+        if (isInited && revision != DataUtility.Storage.Revision)
         {
-            return;
+            isInited = false;
+            stats = null;
         }
 
-        var soldier = DataUtility.Storage.GetObjectBySid<DataSoldier>(unit.Info.Sid)!;
-        stats ??= BuildStats(soldier, DataUtility.Storage.GetObjectBySid<DataSquad>(unit.Info.SquadSid)!);
-        DamageFactors = new(soldier.DamageFactor);
-        isInited = true;
+        ReadOnce();
     }
 
     public float GetStatValue(StatType stat)
     {
-        Init();
+        ReadOnce();
         if (!stats!.TryGetValue((int)stat, out var byLevel))
         {
             return 0;
@@ -39,7 +39,7 @@ public sealed class ComponentStatsDefault : UnitComponent, IComponentStats
 
     public float GetDamageFactor(UnitClassType enemyType)
     {
-        Init();
+        ReadOnce();
         if (DamageFactors.TryGetValue(enemyType, out var factor))
         {
             return factor;
@@ -78,5 +78,19 @@ public sealed class ComponentStatsDefault : UnitComponent, IComponentStats
         }
 
         return table;
+    }
+
+    private void ReadOnce()
+    {
+        if (isInited)
+        {
+            return;
+        }
+
+        var soldier = DataUtility.Storage.GetObjectBySid<DataSoldier>(unit.Info.Sid)!;
+        stats ??= BuildStats(soldier, DataUtility.Storage.GetObjectBySid<DataSquad>(unit.Info.SquadSid)!);
+        DamageFactors = new(soldier.DamageFactor);
+        revision = DataUtility.Storage.Revision;
+        isInited = true;
     }
 }

@@ -99,7 +99,7 @@ public abstract partial class SupportObject : Component, ISupport
     }
 
     /// <summary>Damage or healing at the level that the caster has the card at.</summary>
-    protected float Strength(StatType stat) => Data.GetStatValue(stat, BattleCore.Instance.GetPlayer(fraction)?.Hand?.GetCardLevel(sid) ?? 1);
+    protected float Strength(StatType stat) => Data.GetStatValue(stat, BattleCore.Instance.CastLevel(fraction, sid));
 
     /// <summary>0 for a class that the definition does not name.</summary>
     protected float FactorAgainst(IUnit unit) => Data.DamageFactor.GetValueOrDefault(unit.Info.UnitClass);

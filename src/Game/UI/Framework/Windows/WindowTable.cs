@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Hud.Cards;
+using GaleFront.Game.DevTools.Range;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.News;
@@ -136,6 +137,9 @@ public static class WindowTable
         Row(WindowFeedback.Build, Dialog),
         Row(WindowNews.Build, Page),
         Row(WindowReplays.Build, Page),
+
+        // For developers
+        Row(PolygonWindow.Build, Stage with { ignoreHardwareBack = true }),
     ];
 
     private static WindowFlags Tab(LeftMenuButtonType tab) => new() { isBaseWindow = true, buttonType = tab, leaveTopMenu = true, drawRenderedBackground = false };
