@@ -33,7 +33,8 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
         var level = dice.Next(HighestLevel) + 1;
         var (red, blue) = (new SoakDeck(dice, level), new SoakDeck(dice, level));
         Rng.Seed(dice.Next());
-        var maps = Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => !SceneNames.IsTrainingMap(name)).ToList();
+        var maps = Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path))
+            .Where(name => !SceneNames.IsTrainingMap(name) && !SceneNames.IsRehearsalMap(name)).ToList();
         var map = maps[number % maps.Count];
         var title = $"battle {number} on {map} at level {level}";
         ManagerUtility.EventManager.OnBattleEndResult += NoteWinner;
