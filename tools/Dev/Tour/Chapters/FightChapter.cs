@@ -21,7 +21,7 @@ internal sealed class FightChapter : Chapter
             Shot($"{name}-far");
         }
 
-        var skirmish = new StagedBattle(game) { SquadsASide = 5 };
+        var skirmish = new StagedBattle(game, Maps[^1]) { SquadsASide = 5 };
         skirmish.ZoomIn(skirmish.Map.PositionOf(skirmish.Cell(-1, 5)));
         skirmish.FightUntilVolley(seconds: 4.5f);
         Shot("skirmish");
