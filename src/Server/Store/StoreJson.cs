@@ -22,13 +22,13 @@ internal static class StoreJson
         ["regeneration"] = account.Tomorrow,
     };
 
-    /// <summary>The next season's join on this one's last day: the client picks by their dates, and so has them at hand at midnight.</summary>
+    /// <summary>Only this season's: a client that was started last season has no data for the next one's.</summary>
     public static JsonObject SpecialOffers(Account account) => new()
     {
         ["special"] = new JsonArray(
         [
             .. from offer in account.Rules.Store.SpecialOffers
-               where offer.Value.Start < account.Tomorrow
+               where offer.Value.Start < account.Now
                select new JsonObject { ["ID"] = offer.Key, ["order"] = offer.Value.Order },
         ]),
     };

@@ -21,7 +21,6 @@ public sealed class AdversityTests
     [Fact]
     public Task A_clock_that_jumps_past_every_known_season_ends_the_last_one_once() => TestGame.Run(game =>
     {
-        game.Tolerate("Special offer with ID:");
         var ended = 0;
         ManagerUtility.User.OnSeasonEnd += () => ended++;
         game.SkipTime(TimeSpan.FromDays(5 * 365));

@@ -227,9 +227,15 @@ public sealed partial class UserData : Component
 
     private void ReadOffers(JToken? actions)
     {
-        if (actions is not null)
+        if (actions is null)
         {
-            dataOffers = new DataOffers();
+            return;
+        }
+
+        // The game data is read once, at the launch. Past its last season it can hold none of the offers, and is not at fault for that.
+        dataOffers = new DataOffers();
+        if (ManagerUtility.unixTime.GetServerTime() <= DataUtility.Rating.CurrentSeason?.Ends)
+        {
             dataOffers.InitSpecialOffers(actions);
         }
     }

@@ -79,6 +79,10 @@ public sealed class SpecialOfferTests : StoreTest
         var next = ManagerUtility.User.dataOffers.GetAvialableSpecialOffers();
         Assert.Equal(6, next.Count(offer => offer.end > ending.end));
         Assert.DoesNotContain(ending, next);
+
+        // The game data reaches no further than this season.
+        game.SkipToJustBefore(next[0].end, seconds: 100);
+        Assert.Equal(next, ManagerUtility.User.dataOffers.GetAvialableSpecialOffers());
     });
 
     [Fact]
