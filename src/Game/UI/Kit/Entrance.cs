@@ -6,6 +6,12 @@ public sealed class Entrance(float fromScale, float delay) : Component
     private TweenAlpha fade = null!;
     private TweenScale? growth;
 
+    public void Finish()
+    {
+        fade.StopAtEnd();
+        growth?.StopAtEnd();
+    }
+
     protected override void WhenCreated()
     {
         Node.GetOrAdd<FadeGroup>();

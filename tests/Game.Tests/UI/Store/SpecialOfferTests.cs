@@ -69,7 +69,9 @@ public sealed class SpecialOfferTests : StoreTest
         game.TapAndRest("Offer1/InfoButton");
         Assert.Equal(6, game.Visible<OfferObject>().Count);
         game.SkipToJustBefore(ending.end, seconds: 100);
-        game.TapAndRest("WindowOfferInfo/CloseButton");
+        game.Tap("WindowOfferInfo/CloseButton");
+        Assert.Equal(1, card.GetInParents<SpecialOfferTab>()!.Require<FadeGroup>().Alpha);
+        game.Pass(1);
         Assert.InRange(card.GetInChildren<Countdown>()!.SecondsLeft, 90, 100);
 
         game.TapAndRest("Offer2/InfoButton");

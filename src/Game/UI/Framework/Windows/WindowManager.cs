@@ -79,6 +79,12 @@ public sealed partial class WindowManager : Component
 
         windowsQueue.Remove(window);
         ReturnTo(overlaid.FirstOrDefault() ?? windowsQueue.FirstOrDefault());
+        if (WantsBackground(window))
+        {
+            // The window below was in sight all along, frozen, and would blink if it eased in again.
+            currentOpenedWindow?.GetAllInChildren<Entrance>().ForEach(entrance => entrance.Finish());
+        }
+
         if (callClose)
         {
             window.CloseWindow();
