@@ -4,6 +4,7 @@ namespace GaleFront.Game.Core.Localisation;
 internal static class TermTexts
 {
     public const string Level = "velmar:165";
+    public const string OpensAtLevel = "flash:1565878108188";
     public const string RankedBattle = "flash:1565880677334";
     public const string OfferBenefit = "velmar:offerBenefit";
     public const string OfferDiscount = "velmar:offerDiscount";

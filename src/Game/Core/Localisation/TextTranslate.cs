@@ -62,7 +62,12 @@ public static class TextTranslate
 
     public static string GetModeTypeText(GameModeType mode) => TextOrEmpty(mode == GameModeType.PvP ? TermTexts.RankedBattle : null);
 
-    private static string OfItem(int sid, string field) => GetTextByPath(string.Create(CultureInfo.InvariantCulture, $"storage:{sid}:{field}"));
+    /// <summary>For a label that is to follow the language.</summary>
+    public static string TitleKey(int sid) => KeyOfItem(sid, "title");
+
+    private static string OfItem(int sid, string field) => GetTextByPath(KeyOfItem(sid, field));
+
+    private static string KeyOfItem(int sid, string field) => string.Create(CultureInfo.InvariantCulture, $"storage:{sid}:{field}");
 
     private static string TextOrEmpty(string? key) => key == null ? "" : GetTextByPath(key);
 }

@@ -19,10 +19,15 @@ public sealed class TabBar : UiComponent
             field = value;
             foreach (var (index, tab) in tabs.Index())
             {
-                tab.Require<Image>().Sprite = Pictures.Get(index == value ? "ui_tab_on" : "ui_tab");
-                tab.GetInChildren<Label>()!.Color = index == value ? Theme.Text : Theme.QuietText;
+                Light(tab.Require<Image>(), tab.GetInChildren<Label>()!, index == value);
             }
         }
+    }
+
+    internal static void Light(Image face, Label caption, bool lit)
+    {
+        face.Sprite = Pictures.Get(lit ? "ui_tab_on" : "ui_tab");
+        caption.Color = lit ? Theme.Text : Theme.QuietText;
     }
 
     internal void Add(Button tab)

@@ -32,7 +32,6 @@ internal static class StoreTexts
     public const string Card = "flash:1593180912230";
 
     public const string RenewalIn = "velmar:storeDailyRenewal";
-    public const string OpensAtLevel = "flash:1565878108188";
     public const string LeftToday = "flash:1592580257969";
 
     public const string Today = "velmar:160";

@@ -3,6 +3,7 @@ using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tests.UI.Home;
 using GaleFront.Game.UI.Store;
+using GaleFront.Game.UI.Store.Packs;
 
 namespace GaleFront.Game.Tests.UI.Store;
 
@@ -59,6 +60,24 @@ public sealed class PackTests : StoreTest
         game.TapAndRest("Pack3/PayButton");
         game.TapAndRest("Pack1/PayButton");
         AssertBalance(game, (180, 100));
+    });
+
+    [Fact]
+    public Task The_grid_follows_a_catalogue_that_shrinks_below_one_row_and_grows_again() => TestGame.Run(game =>
+    {
+        var catalogue = DataUtility.Store.orenOffers;
+        StoreItemData[] all = [.. catalogue];
+        game.OpenStore(StoreTabType.Oren);
+        var halfShelf = game.Find("Pack1").Require<MaterialItem>().RectNode.Height;
+        foreach (var (packs, rows) in new[] { (2, 1), (4, 2) })
+        {
+            catalogue.Clear();
+            catalogue.AddRange(all[..packs]);
+            game.ReloadState();
+            game.Step();
+            Assert.Equal(packs, game.Visible<MaterialItem>().Count);
+            Assert.All(game.Visible<MaterialItem>(), pack => Assert.InRange(pack.RectNode.Height * rows / halfShelf, 1.99f, 2.1f));
+        }
     });
 
     private static void AssertPaid(TestGame game)

@@ -267,7 +267,7 @@ public sealed partial class CardItem : ImageItemUI
         icon!.Grey = locked ? 1 : 0;
         icon.Color = locked ? LockedTint : Color.White;
         frame.Color = Theme.Of(Rarity).Shade(locked ? LockedTint.R : 1);
-        title.Saying($"storage:{sid}:title").Color = locked ? Theme.QuietText : Theme.Text;
+        title.Saying(TextTranslate.TitleKey(sid)).Color = locked ? Theme.QuietText : Theme.Text;
         askTabEdge.Color = Theme.Of(Rarity);
         padlock.SetActive(locked);
         equipButton.SetActive(!InHand);

@@ -1,3 +1,5 @@
+using GaleFront.Game.UI.Progress.Chests.Hints;
+
 namespace GaleFront.Game.UI.Progress.Missions;
 
 /// <summary>The keys of the missions' texts.</summary>
@@ -6,7 +8,7 @@ internal static class MissionTexts
     public const string Dailies = "velmar:missionsDailies";
     public const string Contracts = "velmar:missionsContracts";
     public const string Challenges = "velmar:missionsChallenges";
-    public const string Collect = "velmar:chestTake";
+    public const string Collect = ChestTexts.Take;
     public const string Done = "velmar:missionsDone";
     public const string InProgress = "velmar:missionsInProgress";
     public const string OpenChest = "velmar:missionsOpenChest";
@@ -20,7 +22,6 @@ internal static class MissionTexts
     public const string Start = "velmar:missionsStart";
     public const string Extend = "velmar:missionsExtend";
     public const string Failed = "flash:1601629230015";
-    public const string OpensAtLevel = "flash:1565878108188";
 
     public const string Question = "flash:1601629507849";
     public const string PaidChangeTitle = "flash:1577521907056";

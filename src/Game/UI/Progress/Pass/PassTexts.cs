@@ -1,15 +1,17 @@
+using GaleFront.Game.UI.Progress.Chests.Hints;
+
 namespace GaleFront.Game.UI.Progress.Pass;
 
 /// <summary>The keys of the battle pass's texts.</summary>
 internal static class PassTexts
 {
-    public const string Level = "velmar:165";
+    public const string Level = TermTexts.Level;
     public const string EliteActive = "flash:1594020698550";
     public const string EliteInactive = "flash:1594020736515";
     public const string FreeTrack = "velmar:passFreeTrack";
     public const string Unlock = "velmar:passUnlock";
     public const string UnlockHint = "velmar:passUnlockHint";
-    public const string Collect = "velmar:chestTake";
+    public const string Collect = ChestTexts.Take;
 
     public const string EndlessChest = "velmar:passEndlessChest";
     public const string EndlessChestReady = "flash:1594120041385";

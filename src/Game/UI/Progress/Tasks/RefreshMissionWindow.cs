@@ -9,8 +9,7 @@ public sealed class RefreshMissionWindow : Component
     private Label titleText = null!;
     private Label descriptionText = null!;
     private Label freeResetText = null!;
-    private Label resetQuestPriceText = null!;
-    private Node priceHolder = null!;
+    private Price resetQuestPriceText = null!;
     private Button acceptBtn = null!;
     private Button cancelBtn = null!;
 
@@ -18,8 +17,8 @@ public sealed class RefreshMissionWindow : Component
     [
         Kit.Header(Kit.Title().Into(out panel.titleText), panel.Close),
         Kit.Paragraph("", Theme.LeadSize).Into(out panel.descriptionText),
-        Kit.Paragraph("", Theme.CaptionSize).Tinted(Theme.Good).Into(out panel.freeResetText),
-        Kit.Chip(Kit.Icon("icon_gold", 56), Kit.Heading().Into(out panel.resetQuestPriceText)).Into(out panel.priceHolder),
+        Kit.Paragraph().Tinted(Theme.Good).Into(out panel.freeResetText),
+        Kit.Price(Theme.HeadingSize).Into(out panel.resetQuestPriceText),
         Kit.Row(
             Kit.Button(TaskTexts.Cancel, ButtonStyle.Secondary).Into(out panel.cancelBtn),
             Kit.Button(MissionTexts.Change, ButtonStyle.Primary).Into(out panel.acceptBtn)),
@@ -28,11 +27,11 @@ public sealed class RefreshMissionWindow : Component
     public void Init(string title, string description, Action? OnAccept, Action? OnDecline, int freeResets, int replaceCost)
     {
         freeResetText.SetActive(freeResets > 0);
-        priceHolder.SetActive(freeResets <= 0);
+        resetQuestPriceText.SetActive(freeResets <= 0);
         titleText.Text = title;
         descriptionText.Text = description;
         freeResetText.Text = TextTranslate.Format(MissionTexts.AskFreeChange, freeResets);
-        resetQuestPriceText.Text = $"x{replaceCost}";
+        resetQuestPriceText.Show(Constants.GOLDSID, replaceCost, prefix: "x");
         acceptBtn.OnClick = OnAccept;
         cancelBtn.OnClick = OnDecline;
         SetActive(true);

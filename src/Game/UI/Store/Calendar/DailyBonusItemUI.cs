@@ -31,7 +31,7 @@ public sealed partial class DailyBonusItemUI : ImageItemUI
         LoadIcon();
         picture.Show(sid, sprite!);
         amountAddedText.Text = $"+{amount}";
-        nameText.Saying($"storage:{sid}:title");
+        nameText.Saying(TextTranslate.TitleKey(sid));
         this.Named($"Day{day}");
     }
 

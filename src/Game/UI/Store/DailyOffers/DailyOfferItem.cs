@@ -25,7 +25,7 @@ public sealed partial class DailyOfferItem : StoreItemBase
         mainHolder.SetActive(!locked);
         if (locked)
         {
-            lockedText.Text = TextTranslate.Format(StoreTexts.OpensAtLevel, offer.level);
+            lockedText.Text = TextTranslate.Format(TermTexts.OpensAtLevel, offer.level);
             return;
         }
 

@@ -30,7 +30,7 @@ public class OfferObject : Component
     public void Init(RewardData rewardData)
     {
         this.rewardData = rewardData;
-        offerTitleText?.Saying($"storage:{rewardData.sid}:title");
+        offerTitleText?.Saying(TextTranslate.TitleKey(rewardData.sid));
         cardFan.SetActive(false);
         countText.Text = $"x{rewardData.count}";
         switch (DataUtility.Storage.GetObjectBySid(rewardData.sid))

@@ -39,40 +39,19 @@ public sealed class WindowOfferInfo : Window
         ShowCells(rewards);
 
         var rows = (rewards.Count + itemsInRow - 1) / itemsInRow;
-        ShowDividers(rows - 1);
+        dividers.ShowFirst(rows - 1, () => Kit.Divider().Along(Anchor.Top, (dividers.Count + 1) * CellSize.Y, Theme.Margin), offersHolder);
         offersHolder.Height = rows * CellSize.Y;
         view.Height(MathF.Min(rows, MostRowsShown) * CellSize.Y).VerticalPosition = 1;
     }
 
     private void ShowCells(List<RewardData> rewards)
     {
-        while (offerObjects.Count < rewards.Count)
+        offerObjects.ShowFirst(rewards.Count, () => OfferObjectExtended.Build(CardWidth, titled: true), offersHolder);
+        foreach (var (index, reward) in rewards.Index())
         {
-            offerObjects.Add(OfferObjectExtended.Build(CardWidth, titled: true).Spawn(offersHolder));
-        }
-
-        foreach (var (index, cell) in offerObjects.Index())
-        {
-            cell.SetActive(index < rewards.Count);
-            if (index < rewards.Count)
-            {
-                var (row, column) = Math.DivRem(index, itemsInRow);
-                var inRow = Math.Min(itemsInRow, rewards.Count - row * itemsInRow);
-                cell.At(Anchor.Top, (column - (inRow - 1) / 2f) * CellSize.X, row * CellSize.Y + Theme.Margin).Init(rewards[index], null);
-            }
-        }
-    }
-
-    private void ShowDividers(int count)
-    {
-        while (dividers.Count < count)
-        {
-            dividers.Add(Kit.Divider().Along(Anchor.Top, (dividers.Count + 1) * CellSize.Y, Theme.Margin).Spawn(offersHolder));
-        }
-
-        foreach (var (index, divider) in dividers.Index())
-        {
-            divider.SetActive(index < count);
+            var (row, column) = Math.DivRem(index, itemsInRow);
+            var inRow = Math.Min(itemsInRow, rewards.Count - row * itemsInRow);
+            offerObjects[index].At(Anchor.Top, (column - (inRow - 1) / 2f) * CellSize.X, row * CellSize.Y + Theme.Margin).Init(reward, null);
         }
     }
 }

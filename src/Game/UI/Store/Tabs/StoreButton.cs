@@ -23,11 +23,7 @@ public sealed class StoreButton(WindowStore windowStore, StoreTabType storeTabTy
         return button;
     }
 
-    public void Activate(bool active)
-    {
-        buttonImage.Sprite = Pictures.Get(active ? "ui_tab_on" : "ui_tab");
-        caption.Color = active ? Theme.Text : Theme.QuietText;
-    }
+    public void Activate(bool active) => TabBar.Light(buttonImage, caption, active);
 
     public void TabBtnClick() => windowStore.GoToTab(storeTabType);
 

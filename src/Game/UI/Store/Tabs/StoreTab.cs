@@ -46,19 +46,7 @@ public abstract class StoreTab(StoreTabType storeTabType) : Component
     /// <summary>Shows the player's state as it is now.</summary>
     protected abstract void Reload();
 
-    /// <summary>Shows as many widgets as are needed, making the missing ones, and hides the rest.</summary>
-    protected void InitItems<T>(int itemsNeeded, List<T> buyItems, Func<T> itemPrefab) where T : Component
-    {
-        while (buyItems.Count < itemsNeeded)
-        {
-            buyItems.Add(itemPrefab().Spawn(BuyItemsHolder));
-        }
-
-        foreach (var (index, item) in buyItems.Index())
-        {
-            item.SetActive(index < itemsNeeded);
-        }
-    }
+    protected void InitItems<T>(int itemsNeeded, List<T> buyItems, Func<T> itemPrefab) where T : Component => buyItems.ShowFirst(itemsNeeded, itemPrefab, BuyItemsHolder);
 
     protected void Refresh()
     {

@@ -80,7 +80,7 @@ public sealed partial class ContractItemUI : MissionItemBase
         }
         else if (Options.poolLevels is { } levels && contractPositionIndex <= levels.Count)
         {
-            levelRestrictionText.Text = TextTranslate.Format(MissionTexts.OpensAtLevel, levels[contractPositionIndex - 1]);
+            levelRestrictionText.Text = TextTranslate.Format(TermTexts.OpensAtLevel, levels[contractPositionIndex - 1]);
         }
     }
 

@@ -105,15 +105,9 @@ public abstract partial class MissionItemBase : Component
     private void DefineRewards(DataQuest quest)
     {
         List<KeyValuePair<int, int>> rewards = [.. quest.rewards, .. quest.starPoints];
-        while (rewardItems.Count < rewards.Count)
-        {
-            rewardItems.Add(ItemIconText.BuildTile(RewardSize).Spawn(rewardsHolder));
-        }
-
-        rewardItems[rewards.Count..].ForEach(item => item.SetActive(false));
+        rewardItems.ShowFirst(rewards.Count, () => ItemIconText.BuildTile(RewardSize), rewardsHolder);
         foreach (var (item, (sid, count)) in rewardItems.Zip(rewards))
         {
-            item.SetActive(true);
             item.InitIconText(sid, $"{count}");
         }
     }

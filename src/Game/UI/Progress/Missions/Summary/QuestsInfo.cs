@@ -66,14 +66,10 @@ public sealed partial class QuestsInfo : Component
 
     private void ShowRows(List<DataQuest> questData)
     {
-        while (questItems.Count < questData.Count)
+        questItems.ShowFirst(questData.Count, MiniQuestItemUI.Build, questItemsHolder);
+        foreach (var (item, quest) in questItems.Zip(questData))
         {
-            questItems.Add(MiniQuestItemUI.Build().Spawn(questItemsHolder));
-        }
-
-        foreach (var (index, item) in questItems.Index())
-        {
-            item.Init(questData.ElementAtOrDefault(index));
+            item.Init(quest);
         }
 
         var fullHeight = MiniQuestItemUI.Height * questData.Count;

@@ -91,15 +91,9 @@ public abstract partial class BPRewardBase : UiComponent
         rewardsHolder.LocalScale = new Vector3(scale);
         ContentWidth = ItemInfo.Width * Math.Max(shown.Count, 1) * scale;
 
-        while (items.Count < shown.Count)
-        {
-            items.Add(ItemInfo.Build().Spawn(rewardsHolder));
-        }
-
-        items[shown.Count..].ForEach(item => item.SetActive(false));
+        items.ShowFirst(shown.Count, () => ItemInfo.Build(), rewardsHolder);
         foreach (var (item, (sid, count)) in items.Zip(shown))
         {
-            item.SetActive(true);
             item.Init(sid, CanTake, isLevelReached, count);
             item.OnTicketNeed += OnTicketNeed;
             item.BattlePassRewardType = BattlePassRewardType;
