@@ -1,5 +1,6 @@
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.UI.Home;
+using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Progress.Pass.Cells;
 using GaleFront.Game.UI.Progress.Pass.Purchases;
@@ -175,6 +176,23 @@ public sealed class BattlePassTests
         game.RevealChest();
         game.CollectChest();
         Assert.Equal([nameof(WindowBattlePass)], game.WaitForHome());
+    });
+
+    [Fact]
+    public Task A_lockers_button_leads_to_the_pass_once_the_locks_are_off_and_space_tears_a_ticket_without_buying_it() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var windows = ManagerUtility.WindowManager;
+        Kit.Canvas(Canvases.WindowsOrder, Kit.Button("", ButtonStyle.Good).Named("Locked").With(new BattlePassButtonLocker())).Spawn();
+        game.TapAndRest("Locked");
+        Assert.False(windows.IsWindowOpen<WindowBattlePass>());
+
+        MainWindow.Instance!.IsLockerEnabled = false;
+        game.TapAndRest("Locked");
+        game.TapAndRest(UnlockButton);
+        game.PressKey(Key.Space);
+        game.WaitUntil("the ticket to fly off", () => windows.currentOpenedWindow is WindowBattlePass);
+        Assert.True(game.IsShown(UnlockButton));
     });
 
     [Fact]

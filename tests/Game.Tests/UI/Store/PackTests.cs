@@ -80,6 +80,17 @@ public sealed class PackTests : StoreTest
         }
     });
 
+    [Fact]
+    public Task The_banks_window_opens_over_the_store_and_gives_it_back() => TestGame.Run(game =>
+    {
+        var store = game.OpenStore(StoreTabType.Gold);
+        var bank = Kit.Widget(new WindowPlaceholderForBank()).Spawn();
+        bank.OpenWindow(0, null, null);
+        Assert.Same(bank, ManagerUtility.WindowManager.currentOpenedWindow);
+        bank.CloseWindow();
+        Assert.Same(store, ManagerUtility.WindowManager.currentOpenedWindow);
+    });
+
     private static void AssertPaid(TestGame game)
     {
         game.WaitForHome();

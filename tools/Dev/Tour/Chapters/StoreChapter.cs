@@ -1,5 +1,8 @@
 using GaleFront.Game.Core;
+using GaleFront.Game.Data;
 using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Cards.Widgets;
+using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Store.SpecialOffers;
 
 namespace GaleFront.Dev.Tour.Chapters;
@@ -19,6 +22,7 @@ internal sealed class StoreChapter : Chapter
         Chests();
         Packs();
         Calendar();
+        Spares();
     }
 
     private void SpecialOffers()
@@ -99,6 +103,25 @@ internal sealed class StoreChapter : Chapter
             game.SkipTime(TimeSpan.FromDays(1));
             game.ChangeAccount(account => account.Player.Store.BonusDay = day);
         }
+    }
+
+    /// <summary>What the store's own content never comes to: no offers at all, and the cells that no screen has.</summary>
+    private void Spares()
+    {
+        var rewards = DataUtility.Store.specialOffers[0].Reward[..3];
+        DataUtility.Store.specialOffers.ForEach(offer => offer.end = 0);
+        game.OpenStore(StoreTabType.SpecialOffers);
+        Show("no-offers");
+
+        var (large, small) = (Kit.Row(), Kit.Row().Gap(160));
+        Kit.Canvas(Canvases.WindowsOrder + 1, Kit.Backdrop(), Kit.Column(large, small).Gap(64)).Spawn();
+        foreach (var reward in rewards)
+        {
+            BonusOfferObject.Build().Spawn(large.Node).Init(reward);
+            OfferObject.Build(CardItem.Width, titled: true).Spawn(small.Node).Init(reward);
+        }
+
+        Show("spare-cells");
     }
 
     private void Show(string name, float after = 1)

@@ -25,15 +25,17 @@ public sealed class MissionsNotifications : NotificationBase
 
     private static bool IsReadyToTake(int id) => Quests.GetMissionProgress(id) >= DataUtility.Quests.GetQuestData(id)?.need && !Quests.GetMissionRewardTaken(id);
 
-    private static int One(StarChest? chest) => chest is { IsReady: true } ? 1 : 0;
+    private static bool CanTakeContractChallengeChest() => StarChest.OfContracts is { IsReady: true };
 
-    private static int CheckDailyNotifications() => CalculateNotifications(Quests.CurrentQuests()) + One(StarChest.Daily);
+    private static int One(bool ready) => ready ? 1 : 0;
 
-    private static int CheckContractNotifications() => One(StarChest.OfContracts) + Quests.CurrentContracts().Count(id =>
+    private static int CheckDailyNotifications() => CalculateNotifications(Quests.CurrentQuests()) + One(StarChest.Daily is { IsReady: true });
+
+    private static int CheckContractNotifications() => One(CanTakeContractChallengeChest()) + Quests.CurrentContracts().Count(id =>
         DataUtility.Quests.GetQuestData(id) is not null && (IsReadyToTake(id) || Quests.GetContractTimeBeforeOutdate(id) < 0 || Quests.GetContractIsOutdated(id)));
 
     // The chest that they share with the contracts counts on both tabs, and so here too.
-    private static int CheckChallengeNotifications() => CalculateNotifications(Quests.CurrentChallenges()) + One(StarChest.OfContracts);
+    private static int CheckChallengeNotifications() => CalculateNotifications(Quests.CurrentChallenges()) + One(CanTakeContractChallengeChest());
 
     private void CheckMissionsRewards()
     {

@@ -19,6 +19,8 @@ public sealed partial class DailyBonusItemUI : ImageItemUI
 
     public bool tomorrowReward => rewardDay == dailyBonusTab.CurrentDay + 1;
 
+    public int TargetTime => dailyBonusTab.TargetTime;
+
     private bool IsDue => todayReward && !taken;
 
     /// <param name="day">Counted from 1.</param>
@@ -96,7 +98,7 @@ public sealed partial class DailyBonusItemUI : ImageItemUI
         takenHolder.SetActive(waiting);
         if (waiting)
         {
-            takenBtnText.RunTo(ManagerUtility.User.UserInfoData.dailybonus.possibletake);
+            takenBtnText.RunTo(TargetTime);
         }
     }
 }

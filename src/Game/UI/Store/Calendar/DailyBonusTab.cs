@@ -35,6 +35,9 @@ public sealed partial class DailyBonusTab() : StoreTab(StoreTabType.DailyBonus)
     /// <summary>The card that has the next thing to show: today's until it is taken, then tomorrow's. The last day counts down to the new calendar itself.</summary>
     public int AwaitedDay => Math.Min(CurrentDay + (TodayTaken ? 1 : 0), items.Count - 1);
 
+    /// <summary>The server time from which the next reward can be taken.</summary>
+    public int TargetTime { get; private set; }
+
     protected override bool HasGift => !Bonus.DailyRewardTaken && !IsTaking;
 
     private static DailyBonus Bonus => User.UserInfoData.dailybonus;
@@ -149,6 +152,7 @@ public sealed partial class DailyBonusTab() : StoreTab(StoreTabType.DailyBonus)
     {
         var before = (CurrentDay, TodayTaken);
         TodayTaken = Bonus.DailyRewardTaken;
+        TargetTime = Bonus.possibletake;
         CurrentDay = Bonus.TodayIndex(items.Count);
         foreach (var (index, card) in items.Index())
         {

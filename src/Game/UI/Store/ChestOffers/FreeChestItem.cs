@@ -1,3 +1,4 @@
+using GaleFront.Game.Core.Formatting;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Net.Requests.Purchases;
 using GaleFront.Game.UI.Progress.Chests.Hints;
@@ -22,6 +23,7 @@ public sealed class FreeChestItem : ChestOfferItem
                 Kit.Row(Kit.Icon("icon_clock", 52), Kit.Countdown(Theme.LeadSize).Into(out item.timerText)).Gap(12).Fill().On("ui_plate", Theme.Shade)
                     .Into(out item.alreadyTakenHolder))
             .Height(Theme.ButtonHeight).GrowWidth();
+        item.timerText.Format = left => IntegerCut.CutTime(left, forceAllParts: true);
         item.timerText.Ended += item.Reload;
         return item.Stand(PanelStyle.Accent, Theme.Good, action, Kit.Heading("", Theme.SmallSize).Height(32).Along(Anchor.Top, -10).Into(out item.availableCountText))
             .Holding(StoreKit.Sign().Into(out item.notificationSign)).As(item);

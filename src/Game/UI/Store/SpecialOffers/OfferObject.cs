@@ -2,6 +2,8 @@ using GaleFront.Game.Core.Sprites;
 using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Chests;
 using GaleFront.Game.Data.Store;
+using GaleFront.Game.UI.Cards.Info;
+using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Store.Tabs;
 
 namespace GaleFront.Game.UI.Store.SpecialOffers;
@@ -16,12 +18,15 @@ public class OfferObject : Component
     protected RectNode countHolder = null!;
     protected Label countText = null!;
 
+    private Button pictureButton = null!;
     private Node cardFan = null!;
     private Label? offerTitleText;
 
     public bool showCardFan { get; set; } = true;
 
     public RewardData rewardData { get; private set; } = null!;
+
+    protected DataCard? cardData { get; private set; }
 
     protected static SpriteManager Sprites => ManagerUtility.Sprite;
 
@@ -33,15 +38,19 @@ public class OfferObject : Component
         offerTitleText?.Saying(TextTranslate.TitleKey(rewardData.sid));
         cardFan.SetActive(false);
         countText.Text = $"x{rewardData.count}";
+        pictureButton.OnClick = null;
         switch (DataUtility.Storage.GetObjectBySid(rewardData.sid))
         {
             case DataMaterial:
                 InitResource();
                 break;
             case DataCard card:
-                InitUnitCard(card);
+                cardData = card;
+                pictureButton.OnClick = OpenCardInfo;
+                InitUnitCard();
                 break;
             case DataCardsboxRating:
+                pictureButton.OnClick = ShowChestHint;
                 InitChest();
                 break;
         }
@@ -49,13 +58,15 @@ public class OfferObject : Component
         countHolder.SetActive(countText.Text != "");
     }
 
-    public void ShowInfo() => RewardCard.Describe(rewardData.sid, picture.Node);
+    public void ShowChestHint() => WindowChestInfo.Describe(picture.Node, rewardData.sid, $"{rewardData.sid}");
+
+    public void OpenCardInfo() => WindowCardInfo.Open(cardData!);
 
     /// <param name="titled">With the item's name under the cell.</param>
     protected static T Build<T>(float width, bool titled) where T : OfferObject, new() => Kit.Widget<T>(cell =>
     [
         Kit.Box(FanCard(9), FanCard(-5)).Fill().Into(out cell.cardFan),
-        Kit.Tappable(RewardCard.Build(width).Into(out cell.picture), cell.ShowInfo),
+        cell.pictureButton = Kit.Tappable(RewardCard.Build(width).Into(out cell.picture)),
         Kit.Row(Kit.Heading("", width > 120 ? Theme.BodySize : Theme.SmallSize).Into(out cell.countText))
             .Gap(2).Pad(new Insets(12, 0)).Height(width > 120 ? 44 : 34).On("ui_pill", Theme.Ink).At(Anchor.Bottom, 0, -CountDrop).Into(out cell.countHolder),
         .. titled ? [Kit.Label("", Theme.CaptionSize).Size(width + 96, 36).At(Anchor.Bottom, 0, -48).Into(out cell.offerTitleText)] : Array.Empty<Component>(),
@@ -67,9 +78,9 @@ public class OfferObject : Component
         countText.Text = rewardData.count >= 2 ? $"x{rewardData.count}" : "";
     }
 
-    protected virtual void InitUnitCard(DataCard cardData)
+    protected virtual void InitUnitCard()
     {
-        picture.Show(cardData.sid, Sprites.GetCardSprite(cardData.sid));
+        picture.Show(cardData!.sid, Sprites.GetCardSprite(cardData.sid));
         cardFan.SetActive(showCardFan && rewardData.count >= 2);
         cardFan.GetAllInChildren<Image>(includeInactive: true).ForEach(card => card.Color = Theme.Of(cardData.rarity).Shade(0.7f));
     }

@@ -49,10 +49,10 @@ public sealed class OfferObjectExtended : OfferObject
         countText.Text = $"x{rewardData.count}";
     }
 
-    protected override void InitUnitCard(DataCard cardData)
+    protected override void InitUnitCard()
     {
-        base.InitUnitCard(cardData);
-        unitRarity.Sprite = Sprites.GetCardByRarity(cardData.rarity);
+        base.InitUnitCard();
+        unitRarity.Sprite = Sprites.GetCardByRarity(cardData!.rarity);
         unitRarity.SetActive(true);
     }
 

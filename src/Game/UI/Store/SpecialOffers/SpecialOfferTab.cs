@@ -30,7 +30,7 @@ public sealed class SpecialOfferTab() : StoreTab(StoreTabType.SpecialOffers)
 
     public override void RepositionItems() => specialOfferItems.ForEach(item => item.Height(MathF.Min(BuyItemsHolder.Height, maxFullHeight)));
 
-    protected override void Reload()
+    public void ReloadItems()
     {
         var dataSales = User.dataOffers.GetAvialableSpecialOffers();
         InitItems(dataSales.Count, specialOfferItems, SpecialOfferItem.Build);
@@ -41,4 +41,6 @@ public sealed class SpecialOfferTab() : StoreTab(StoreTabType.SpecialOffers)
 
         soldOutHolder.SetActive(dataSales.Count == 0);
     }
+
+    protected override void Reload() => ReloadItems();
 }

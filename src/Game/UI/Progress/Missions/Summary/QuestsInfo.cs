@@ -31,10 +31,12 @@ public sealed partial class QuestsInfo : Component
         questsTimerText.RunTo(Quests.QuestsUpdateTime);
         dailyChest.Init(StarChest.Daily);
         contractChallengeChest.Init(StarChest.OfContracts);
-        notificationSign.Count = MissionsNotifications.CalculateNotifications(AllMissions);
+        DefineNotification();
 
         static int Remaining(DataQuest quest) => quest.need - Quests.GetMissionProgress(quest.Id);
     }
+
+    public void DefineNotification() => notificationSign.Count = MissionsNotifications.CalculateNotifications(AllMissions);
 
     // A state reply tells of the missions before it brings the stars, so its end counts too.
     protected override void WhenEnabled()
