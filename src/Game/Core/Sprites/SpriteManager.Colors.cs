@@ -42,7 +42,7 @@ public sealed partial class SpriteManager
     public TextMaterial textMaterialGlow { get; } = Theme.Outlined with { Outline = Theme.Gold.Shade(0.55f) };
 
     public TextGradient MainGradient => Theme.Steel;
-    public TextGradient MediumGradient { get; } = new(Theme.Text, Theme.QuietText);
+    public TextGradient MediumGradient { get; } = new(Color.White, Color.Lerp(Theme.Text, Theme.Gold, 0.4f));
     public TextGradient WhiteGradient { get; } = new(Color.White, Color.White);
     public TextGradient OrangeGradient => Theme.Brass;
     public TextGradient OrangeGradient_BP { get; } = new(Theme.Gold, Theme.Legendary);

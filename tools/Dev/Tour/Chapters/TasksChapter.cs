@@ -57,7 +57,7 @@ internal sealed class TasksChapter : Chapter
 
         var camera = Camera.Main!.Node;
         var reward = MissionRewardItem.Build().Spawn();
-        reward.Node.Position = camera.TransformPoint(new Vector3(1, -1.4f, 12));
+        reward.Node.Position = camera.TransformPoint(new Vector3(-1, -0.2f, 12));
         reward.Init(Sid.Gold, 1500);
         Show("world-reward");
 

@@ -9,6 +9,7 @@ public abstract class SimpleWindowBase(SimpleCallbackType type) : Component
     protected const string OkText = "velmar:71";
 
     private Label title = null!;
+    private Node titleMark = null!;
     private Label approvalButtonText = null!;
 
     public SimpleCallbackType type { get; } = type;
@@ -16,6 +17,7 @@ public abstract class SimpleWindowBase(SimpleCallbackType type) : Component
     public virtual void Init(Dictionary<string, object> table)
     {
         title.Text = table.ReadText(SimpleKeys.Title);
+        titleMark.SetActive(string.IsNullOrEmpty(title.Text));
         approvalButtonText.Text = ApprovalCaption(table.ReadText(SimpleKeys.ApprovalCaption));
     }
 
@@ -24,7 +26,9 @@ public abstract class SimpleWindowBase(SimpleCallbackType type) : Component
 
     protected virtual string ApprovalCaption(string? given) => given ?? TextTranslate.GetTextByPath(OkText);
 
-    protected Box Header(WindowSimple window) => Kit.Header(Kit.Title().Into(out title), window.CloseWindow);
+    /// <summary>A mark fills the plate of a dialog that has no title.</summary>
+    protected Box Header(WindowSimple window) => Kit.Header(
+        Kit.Title().Into(out title).Holding(Kit.Icon(type == SimpleCallbackType.YesNo ? "icon_question" : "icon_info", 76).Into(out titleMark)), window.CloseWindow);
 
     protected KitButton ApprovalButton(WindowSimple window) =>
         Kit.Button("", ButtonStyle.Primary, window.OkButtonClick).Named("OkButton").Set(button => approvalButtonText = button.Caption);

@@ -11,6 +11,9 @@ namespace GaleFront.Game.UI.Progress.Missions;
 /// <summary>A tab's star chest: the stars collected for it, and the button that opens it once they are enough.</summary>
 public sealed class QuestRewardChestHolder : Component
 {
+    /// <summary>How far the chest stands above the middle of the panel.</summary>
+    private const float ChestRise = 96;
+
     private Button takeButton = null!;
     private Node progressHolder = null!;
     private Node readyLight = null!;
@@ -25,7 +28,7 @@ public sealed class QuestRewardChestHolder : Component
 
     public static QuestRewardChestHolder Build() => Kit.Widget<QuestRewardChestHolder>(holder =>
     [
-        Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.7f), 900), Fireworks.Glitter(new Vector2(150, 110), perSecond: 12).Tinted(Theme.Gold))
+        Kit.Box(Kit.Box(Kit.Rays(Theme.Gold.WithAlpha(0.7f), 760), Fireworks.Glitter(new Vector2(150, 110), perSecond: 12).Tinted(Theme.Gold)).At(Anchor.Center, 0, ChestRise))
             .Fill(6).With(new ClipMask()).Into(out holder.readyLight),
         Kit.Column(
             Kit.Spacer(),
@@ -36,7 +39,7 @@ public sealed class QuestRewardChestHolder : Component
             Kit.Spacer(),
             Kit.Box(
                 Kit.Box(
-                    ProgressBarWithText.Build().Height(52).Along(Anchor.Center, margin: 8).Into(out holder.progressBar),
+                    ProgressBarWithText.Build().Fill(new Insets(48, 22, 8, 22)).Into(out holder.progressBar),
                     Kit.Icon((Sprite?)null, 84).At(Anchor.Left, -8, 2).Into(out holder.starIcon))
                     .Fill().Into(out holder.progressHolder),
                 Kit.Button(MissionTexts.OpenChest, ButtonStyle.Primary).Fill().Named("TakeChestButton").Into(out holder.takeButton))

@@ -3,7 +3,7 @@ namespace GaleFront.Game.UI.Progress.Pass;
 /// <summary>Shares a column's height between the elite track above and the free one below, with the strip of the levels between them.</summary>
 public sealed class BattlePassLayout : UiComponent
 {
-    private const float bottomElementPercentHeight = 0.41f;
+    private const float bottomElementPercentHeight = 0.44f;
     private const float constantMiddleElementHeight = 88;
 
     public static BattlePassLayout Build(Component top, Component bottom)

@@ -24,6 +24,7 @@ public sealed partial class SpecialOfferItem
     private LinearLayout discountHolder = null!;
     private Label discountText = null!;
     private Label oldPriceText = null!;
+    private Node termsHolder = null!;
     private RectNode offersContent = null!;
     private RectNode offerCountHolder = null!;
     private RectNode bonusOfferHolder = null!;
@@ -60,7 +61,7 @@ public sealed partial class SpecialOfferItem
     private LinearLayout Footer() => Kit.Column(
             Kit.Paragraph("", Theme.SmallSize).Height(64).Into(out actionBottomText),
             Kit.Row(
-                    Kit.Column(StoreKit.CrossedOut(Theme.HeadingSize).Into(out oldPriceText), Kit.Note().Into(out boughtText)).Gap(0).GrowWidth(),
+                    Kit.Column(StoreKit.CrossedOut(Theme.HeadingSize).Into(out oldPriceText), Kit.Note().Into(out boughtText)).Gap(0).GrowWidth().Into(out termsHolder),
                     Kit.PriceButton(ButtonStyle.Good, TryToBuy).Width(256).Named("BuyButton").Into(out buyBtn))
                 .Gap(8).GrowWidth())
         .Gap(4).Pad(new Insets(14, 6, 14, 12)).GrowWidth();

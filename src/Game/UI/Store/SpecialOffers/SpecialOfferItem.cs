@@ -63,6 +63,7 @@ public sealed partial class SpecialOfferItem : StoreItemBase
         offerBackImg.Sprite = Sprites.GetOfferBackSprite(SaleData.back);
         offerFrontImg.Sprite = Sprites.GetOfferBackSprite(SaleData.frontBack);
         ShowBadges();
+        termsHolder.SetActive(boughtText.Node.ActiveSelf || oldPriceText.Node.ActiveSelf);
 
         var open = mayToBuy && !IsTimeOver;
         ShowPrice(SaleData.firstPriceSid, (int)SaleData.firstPriceValue);

@@ -14,5 +14,5 @@ public sealed class CommonReward : BPRewardBase
 
     protected override Dictionary<int, int>? rewards => reward.commonRewards;
 
-    public static CommonReward Build() => Build(new CommonReward(), "pass_cell_free", iconsRise: 18);
+    public static CommonReward Build() => Build(new CommonReward(), "pass_cell_free", iconsRise: 19);
 }
