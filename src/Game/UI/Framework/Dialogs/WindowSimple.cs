@@ -44,11 +44,11 @@ public sealed class WindowSimple : Window
         Show(SimpleCallbackType.BuySmth, title, (SimpleKeys.Description, description), (SimpleKeys.ApprovalCaption, price), (SimpleKeys.PriceSid, priceSid));
     }
 
-    /// <summary>Asks before a step that can't be taken back, with "No" as the main button.</summary>
-    public static void VerificationWindow(Action? successspend, string? title, string? text)
+    /// <summary>Asks before a step that can't be taken back, with "No" as the main button if the step is risky.</summary>
+    public static void VerificationWindow(Action? successspend, string? title, string? text, bool isRisky = true)
     {
         successAction = successspend;
-        Show(SimpleCallbackType.YesNo, title, (SimpleKeys.MainText, text), (SimpleKeys.IsRisky, true));
+        Show(SimpleCallbackType.YesNo, title, (SimpleKeys.MainText, text), (SimpleKeys.IsRisky, isRisky));
     }
 
     /// <param name="MatterialSid">Unless it is -1, the button also closes the screen below.</param>

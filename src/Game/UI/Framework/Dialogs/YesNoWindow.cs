@@ -24,7 +24,7 @@ public sealed class YesNoWindow() : SimpleWindowBase(SimpleCallbackType.YesNo)
     public override void Init(Dictionary<string, object> table)
     {
         base.Init(table);
-        var isRisky = table.Has(SimpleKeys.IsRisky);
+        var isRisky = table.Read<bool>(SimpleKeys.IsRisky);
         yesButton.Style = isRisky ? ButtonStyle.Secondary : ButtonStyle.Primary;
         noButton.Style = isRisky ? ButtonStyle.Primary : ButtonStyle.Secondary;
         noButton.Caption.Text = table.ReadText(SimpleKeys.RefusalCaption) ?? TextTranslate.GetTextByPath(NoText);

@@ -13,8 +13,7 @@ public sealed class EndlessChest : Component
         return Kit.Row(
             Kit.Box(
                 Kit.Glow(Theme.Energy.WithAlpha(0.6f), 200),
-                Kit.Icon((Sprite?)null, 140).Into(out chest.chestIcon),
-                Kit.Icon("icon_endless", 64).At(Anchor.BottomRight, -6, 0))
+                Kit.Icon((Sprite?)null, 140).Into(out chest.chestIcon))
                 .Size(140, 132),
             Kit.Column(
                 Kit.Heading(PassTexts.EndlessChest, Theme.BodySize).Set(name => name.Gradient = Theme.Brass),

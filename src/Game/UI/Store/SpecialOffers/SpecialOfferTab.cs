@@ -16,7 +16,7 @@ public sealed class SpecialOfferTab() : StoreTab(StoreTabType.SpecialOffers)
     [
         Kit.Scroll(Axis.Horizontal, Kit.Row().Gap(spacingX).Aligned(Anchor.TopLeft).Pad(new Insets(8, 0, Theme.Margin, 0)).Into(out tab.BuyItemsHolder))
             .Fill(new Insets(-8, 0, -Theme.Margin, 0)),
-        Kit.Column(Kit.Icon("menu_store", 240), Kit.Paragraph(StoreTexts.NoOffers, Theme.LeadSize)).Width(800).Into(out tab.soldOutHolder),
+        Kit.Column(Kit.Icon("menu_store", 240), Kit.Paragraph(StoreTexts.NoOffers, Theme.LeadSize)).Width(1200).Into(out tab.soldOutHolder),
     ]);
 
     public override void ActivateTab(bool activate)

@@ -43,7 +43,7 @@ public abstract class StoreItemBase : Component
     {
         if (CanPay(offer.firstPriceSid, offer.firstPriceValue))
         {
-            WindowSimple.VerificationWindow(buy, "", TextTranslate.GetTextByPath(StoreTexts.ConfirmPurchase));
+            WindowSimple.VerificationWindow(buy, "", TextTranslate.GetTextByPath(StoreTexts.ConfirmPurchase), isRisky: false);
         }
     }
 
