@@ -37,7 +37,8 @@ public static class TestBattles
         Scenes.Register(map.Name, scene =>
         {
             // Only now: a battle that this one replaces clears the record as it goes.
-            BattleCore.battleInfo = launch ?? new LoadingInfo { enemyHeroPreview = "uoker" };
+            var record = BattleCore.battleInfo = launch ?? new LoadingInfo();
+            record.enemyHeroPreview = record.enemyHeroPreview is "" ? "uoker" : record.enemyHeroPreview;
             BattleScene.Build(scene, map);
             if (opponent is not null)
             {
