@@ -48,6 +48,7 @@ public sealed class LocalGameSettingsData : LocalDataBase
     {
         ApplySound();
         App.TargetFrameRate = FPS;
+        LastGameMode = Enum.IsDefined(LastGameMode) ? LastGameMode : GameModeType.PvP;
         WindowBattlePreparation.OnGameModeChanged -= SetLastGameMode;
         WindowBattlePreparation.OnGameModeChanged += SetLastGameMode;
 
