@@ -33,6 +33,10 @@ internal sealed class MonkeyRun
     private readonly Paws paws;
     private readonly Patron patron;
     private readonly Auditor auditor;
+
+    /// <summary>Its server would keep a rival in the tutorial too.</summary>
+    private readonly bool startsInTutorial = !ManagerUtility.User.IsTutorialFinished;
+
     private Rival? rival;
 
     public MonkeyRun(TestGame game, Diary diary, Random random)
@@ -80,7 +84,7 @@ internal sealed class MonkeyRun
         return random.Next(8) switch
         {
             0 or 1 => StartBattle(),
-            2 when IsPastTheBots => LetRivalSearch() && StartBattle(),
+            2 when IsPastTheBots && !startsInTutorial => LetRivalSearch() && StartBattle(),
             3 or 4 => OpenBackDoor(),
             _ => true,
         };

@@ -8,6 +8,8 @@ namespace GaleFront.Dev.Monkey;
 /// </summary>
 internal sealed class MonkeyTool : ITool
 {
+    private const int DaysInYear = 365;
+
     private readonly Option<int> frames = new("--frames") { Description = "How many frames to play.", HelpName = "N", DefaultValueFactory = _ => 20_000 };
     private readonly Option<int> seed = new("--seed") { Description = "The same seed makes the same moves.", HelpName = "S", DefaultValueFactory = _ => 1 };
     private readonly Option<bool> trace = new("--trace") { Description = "Print every move." };
@@ -23,7 +25,7 @@ internal sealed class MonkeyTool : ITool
     {
         var random = new Random(seed);
         var options = seed % 3 == 0 ? TestTutorial.Options : new TestGameOptions();
-        using var game = TestGame.Start(options with { Seed = seed, Language = seed % 2 == 0 ? "ru" : "en" });
+        using var game = TestGame.Start(options with { Seed = seed, Now = options.Now.AddDays(random.Next(DaysInYear)), Language = seed % 2 == 0 ? "ru" : "en" });
         if (options.Tutorial)
         {
             game.StartAt((TutorialStep)random.Next(TutorialManager.StepCount));

@@ -1,5 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
+using GaleFront.Game.Data;
 using GaleFront.Server.Players;
 using GaleFront.Server.Rules;
 
@@ -13,10 +14,10 @@ internal sealed class Patron(TestGame game, Diary diary, Random random)
     /// <summary>In seconds: short enough for the turn of the day or the season to come in the middle of the next spell.</summary>
     private const int LongestEve = 30;
 
-    private static readonly TimeSpan[] Absences = [TimeSpan.FromMinutes(10), TimeSpan.FromHours(4), TimeSpan.FromHours(26), TimeSpan.FromDays(8), TimeSpan.FromDays(35)];
+    private static readonly TimeSpan[] Absences = [TimeSpan.FromMinutes(10), TimeSpan.FromHours(4), TimeSpan.FromHours(26), TimeSpan.FromDays(8)];
 
-    /// <summary>The game's dates are 32-bit seconds, which a long run would outlive.</summary>
-    private static readonly DateTimeOffset LastDay = new(2037, 6, 1, 0, 0, 0, TimeSpan.Zero);
+    /// <summary>A running game knows the season of its launch and the next. Beyond them it has no pass, offers or seasons to play with.</summary>
+    private static DateTimeOffset LastDay => DateTimeOffset.FromUnixTimeSeconds(DataUtility.Rating.Seasons.Values.Max(season => season.Ends)).AddDays(-1);
 
     /// <summary>Changes the account behind the game's back, as if it had been played on another machine, and has the game fetch it.</summary>
     public void Visit()
