@@ -85,9 +85,10 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
             return unit is not null ? "lives" : lately.Count == hostLately.Count ? "is missing" : null;
         }
 
-        // The host names the cell that a squad holds apart from its steps, so where it is drawn is a question of its own.
+        // The host names the cell that a squad holds apart from its steps, so where it is drawn is a question of its own. The
+        // last step is walked to its end on screen, after the host has stopped.
         var held = unit.Move.CurrentOccupiePosition;
-        var drawn = UnitsController.IsSquad(unit) ? battle.Pathfinder.GlobalToMapPosition(unit.UnitTransform.Position) : held;
+        var drawn = UnitsController.IsSquad(unit) && !battle.isBattleEnd ? battle.Pathfinder.GlobalToMapPosition(unit.UnitTransform.Position) : held;
         if (!lately.Exists(its => its.Cell == held) || !lately.Exists(its => its.Cell == drawn))
         {
             return $"holds cell {held} and is drawn on {drawn}";

@@ -1,6 +1,7 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.Data;
 using GaleFront.Game.Data.Cards;
+using GaleFront.Game.UI.Account.Linking;
 using GaleFront.Game.UI.Account.News;
 using GaleFront.Game.UI.Account.Support;
 using GaleFront.Game.UI.Cards.Explainers;
@@ -23,8 +24,12 @@ internal static class BackDoors
 {
     private static readonly Action[] Doors =
     [
-        Open<WindowFriends>,
-        Open<WindowFriends>,
+        () => Friends(),
+        () => Friends().OpenNotificationWindow(),
+        () => Friends().OpenSearchSettings(),
+        () => Friends().OpenClanReportWindow(),
+        () => Friends().ShowClanInfo(),
+        Open<WindowGoogleLogin>,
         Open<WindowAchievements>,
         Open<WindowWeekTasks>,
         Open<WindowEvents>,
@@ -46,6 +51,8 @@ internal static class BackDoors
     ];
 
     public static void OpenAny(Random random) => random.GetItems(Doors, 1)[0]();
+
+    private static WindowFriends Friends() => ManagerUtility.WindowManager.OpenWindow<WindowFriends>()!;
 
     private static void Open<T>() where T : Window => ManagerUtility.WindowManager.OpenWindow<T>();
 }

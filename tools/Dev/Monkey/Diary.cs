@@ -2,6 +2,7 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Dev.Monkey;
 
@@ -17,7 +18,8 @@ internal sealed class Diary : IDisposable
     private readonly bool trace;
     private readonly Queue<string> lastMoves = [];
     private readonly HashSet<string> told = [];
-    private readonly SortedDictionary<string, int> windows = new(WindowTable.Rows.ToDictionary(row => row.Class.Name, _ => 0), StringComparer.Ordinal);
+    private readonly SortedDictionary<string, int> windows =
+        new(WindowTable.Rows.Where(row => row.Class != typeof(MainWindow)).ToDictionary(row => row.Class.Name, _ => 0), StringComparer.Ordinal);
     private readonly ReplyTally replies = new();
     private int moves;
     private int audits;

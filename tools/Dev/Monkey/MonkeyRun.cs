@@ -2,6 +2,7 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Data;
 using GaleFront.Game.Tutorial;
+using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Home;
 using GaleFront.Platform.Web;
 
@@ -15,6 +16,8 @@ internal sealed class MonkeyRun
 {
     private const int ShortestSpell = 500, LongestSpell = 4000;
     private const int FramesToReact = 20;
+    private const float SecondsToSettle = 2;
+    private const int DoorsInASpell = 3;
     private const int LongestOutage = 900;
 
     /// <summary>The longest battle, with its search, its loading and its result.</summary>
@@ -38,6 +41,7 @@ internal sealed class MonkeyRun
     private readonly bool startsInTutorial = !ManagerUtility.User.IsTutorialFinished;
 
     private Rival? rival;
+    private string? strangersCode;
 
     public MonkeyRun(TestGame game, Diary diary, Random random)
     {
@@ -59,10 +63,11 @@ internal sealed class MonkeyRun
         {
             ChangeLine();
             PlayUntil(Math.Min(frames, Clock.Frame + random.Next(ShortestSpell)));
+            game.WaitUntil("the replies", () => !WindowManager.IsBlockEnabled);
+            paws.Retype("Bonzo");
             new Newcomer(game).PlayPast((TutorialStep)Math.Min(Newcomer.Step, (int)TutorialStep.GuideToRatingMode));
         }
 
-        paws.Phrases.Add(game.AddPlayerWithCode().Code);
         while (ManagerUtility.User.IsTutorialFinished && GetHome() && Clock.Frame < frames && Begin())
         {
             PlayUntil(Math.Min(frames, Clock.Frame + random.Next(ShortestSpell, LongestSpell)));
@@ -74,34 +79,80 @@ internal sealed class MonkeyRun
         }
     }
 
-    /// <summary>A spell begins at home, in a window that no button opens, in a battle, or in a duel with a second monkey.</summary>
+    /// <summary>A spell begins at home, in a window that is hard to come by, in a battle, or in a duel with a second monkey.</summary>
     private bool Begin()
     {
         auditor.Check();
         game.ForgetLog();
         ChangeLine();
         patron.Visit();
-        return random.Next(8) switch
+        return random.Next(10) switch
         {
             0 or 1 => StartBattle(),
             2 when IsPastTheBots && !startsInTutorial => LetRivalSearch() && StartBattle(),
-            3 or 4 => OpenBackDoor(),
+            3 or 4 => TryBackDoors(),
+            5 => EnterAnothersCode(),
             _ => true,
         };
     }
 
     private void ChangeLine() => Http.Latency = game.Line.Delay = random.GetItems(Latencies, 1)[0];
 
-    private bool OpenBackDoor()
+    private bool TryBackDoors()
     {
-        game.Pass(2 * Http.Latency + 1);
-        if (IsHome)
+        for (var door = 0; door < DoorsInASpell; door++)
         {
+            if (!SettleAtHome())
+            {
+                return false;
+            }
+
             BackDoors.OpenAny(random);
             diary.Note("it was opened by a back door");
+            PlayUntil(Clock.Frame + ShortestSpell);
         }
 
         return true;
+    }
+
+    /// <summary>No amount of typing would hit on a transfer code.</summary>
+    private bool EnterAnothersCode()
+    {
+        if (!SettleAtHome())
+        {
+            return false;
+        }
+
+        var code = strangersCode ??= game.AddPlayerWithCode().Code;
+        game.OpenSettings("AccountButton");
+        game.Pass(SecondsToSettle);
+        if (game.CanTap("CodeButton"))
+        {
+            game.TapThrough("CodeButton");
+            diary.Note("another player's code is entered");
+            paws.Retype(code);
+            if (game.CanTap("TakeButton"))
+            {
+                game.TapThrough("TakeButton");
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Gets home and stays there, past the windows that the last reply may yet open.</summary>
+    private bool SettleAtHome()
+    {
+        while (GetHome())
+        {
+            game.Pass(SecondsToSettle);
+            if (IsHome)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private bool LetRivalSearch()

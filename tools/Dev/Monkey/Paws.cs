@@ -14,6 +14,13 @@ internal sealed class Paws
 
     private static readonly Key[] EditingKeys = [Key.Enter, Key.Backspace, Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Home, Key.End, Key.Copy, Key.Paste];
 
+    /// <summary>What it types: the likely, the nasty and the far too long.</summary>
+    private static readonly string[] Phrases =
+    [
+        "Bonzo", "Капитан Ёж", "monkey@example.org", "GF-", "12345678", " ", "<color=red>Bold</b>", "{0} {1} %s", "'; DROP TABLE players; --",
+        "\"a\\b\" & c=d+e", "🐒💥", "猿\u202Eא", "two\nlines\tand a tab", string.Concat(Enumerable.Repeat("All work and no play. ", 60)),
+    ];
+
     private readonly TestGame game;
     private readonly Diary diary;
     private readonly Random random;
@@ -26,16 +33,9 @@ internal sealed class Paws
         moves = [(50, Tap), (6, TapTwice), (5, Hold), (22, Drag), (3, DragWithBack), (5, Wheel), (7, Back), (1, LookAway), (1, Resize), (2, Type)];
     }
 
-    /// <summary>What it types: the likely, the nasty and the far too long.</summary>
-    public List<string> Phrases { get; } =
-    [
-        "Bonzo", "Капитан Ёж", "monkey@example.org", "GF-", "12345678", " ", "<color=red>Bold</b>", "{0} {1} %s", "'; DROP TABLE players; --",
-        "\"a\\b\" & c=d+e", "🐒💥", "猿\u202Eא", "two\nlines\tand a tab", string.Concat(Enumerable.Repeat("All work and no play. ", 60)),
-    ];
-
     public void MakeMove()
     {
-        if (Chance(0.3f) && game.Visible<TextInput>().FindAll(input => game.CanTap(input.Node)) is [_, ..] inputs)
+        if (Chance(0.3f) && Inputs() is [_, ..] inputs)
         {
             Tap(Pick(inputs, _ => 1).RectNode);
             Type();
@@ -43,6 +43,17 @@ internal sealed class Paws
         else
         {
             Pick(moves, move => move.Weight).Move();
+        }
+    }
+
+    /// <summary>Puts a text in place of whatever it has left in the field on screen, if there is one.</summary>
+    public void Retype(string text)
+    {
+        if (Inputs() is [var input, ..])
+        {
+            Tap(input.RectNode);
+            RubOut();
+            game.Type(text);
         }
     }
 
@@ -117,16 +128,9 @@ internal sealed class Paws
 
     private void Type()
     {
-        if (Chance(0.5f) && game.Visible<TextInput>().Find(input => input.IsFocused) is { } focused)
+        if (Chance(0.5f))
         {
-            diary.Note("rub the text out");
-            for (var left = focused.Text.Length; left > 0; left--)
-            {
-                Input.QueueKey(Key.Backspace);
-                Input.QueueKey(Key.Delete);
-            }
-
-            game.PressKey(Key.End);
+            RubOut();
         }
 
         var phrase = Pick(Phrases, _ => 1);
@@ -138,6 +142,18 @@ internal sealed class Paws
             diary.Note($"key {key}");
             game.PressKey(key);
         }
+    }
+
+    private void RubOut()
+    {
+        diary.Note("rub the text out");
+        game.PressKey(Key.End);
+        for (var left = game.Visible<TextInput>().Find(input => input.IsFocused)?.Text.Length; left > 0; left--)
+        {
+            Input.QueueKey(Key.Backspace);
+        }
+
+        game.PressKey(Key.End);
     }
 
     private void LookAway()
@@ -171,6 +187,8 @@ internal sealed class Paws
         diary.Note($"{verb} {Maths.RoundToInt(point.X)},{Maths.RoundToInt(point.Y)}");
         return point;
     }
+
+    private List<TextInput> Inputs() => game.Visible<TextInput>().FindAll(input => game.CanTap(input.Node));
 
     private List<Vector2> Squads() =>
         [.. game.Visible<UnitSquad>().Select(squad => GameCamera.Required.cam.WorldToScreenPoint(squad.Node.Position).XY())];
