@@ -52,11 +52,11 @@ internal sealed class RemoteHand(IReadOnlyDictionary<int, int> deck) : BaseHand
         }
     }
 
-    private bool TryPlay(DataCard card, int cell)
+    private bool TryPlay(DataCard card, int aim)
     {
         var (played, player) = (BattleCards.PlayedAs(card)!, Core.GetPlayer(Fraction)!);
         var isReloading = card == hero && Clock.Time < heroCalledAt + PlayerHand.ReloadTimeOf(played) / TimeSpan.MillisecondsPerSecond;
-        if (Energy < card.scores || isReloading || (card.UseUnitsLimit && player.IsUnitsInMapFull) || (played is DataSquad squad && !MayDeploy(squad, cell)))
+        if (Energy < card.scores || isReloading || (card.UseUnitsLimit && player.IsUnitsInMapFull) || CellFor(played, aim) is not { } cell)
         {
             return false;
         }
@@ -75,12 +75,27 @@ internal sealed class RemoteHand(IReadOnlyDictionary<int, int> deck) : BaseHand
         return true;
     }
 
-    private bool MayDeploy(DataSquad squad, int cell)
+    /// <summary>Null when the card can't be played there.</summary>
+    private int? CellFor(DataCard played, int aim)
     {
+        if (played is not DataSquad squad)
+        {
+            return aim;
+        }
+
         var pathfinder = Core.Pathfinder;
-        var (holdsEnemy, isInZone) = (pathfinder.IsPositionEnemy(cell, Fraction, squad.PathfinderType), pathfinder.IsCorrectZone(cell, squad.PathfinderType));
-        return squad.GetStatValue(StatType.Landing, 1) > 0
-            ? isInZone && !holdsEnemy && pathfinder.GetUnitInPosition(cell, squad.CellOccupation) is null
-            : isInZone || holdsEnemy;
+        if (squad.GetStatValue(StatType.Landing, 1) <= 0)
+        {
+            return IsInZone(aim) || HoldsEnemy(aim) ? aim : null;
+        }
+
+        // Somebody may have stepped onto the cell while the play was on its way. The card is paid for, so it lands next to them.
+        return IsInZone(aim) ? pathfinder.GetCellNeighbors(aim).Prepend(aim).Where(HasRoom).Cast<int?>().FirstOrDefault() : null;
+
+        bool IsInZone(int cell) => pathfinder.IsCorrectZone(cell, squad.PathfinderType);
+
+        bool HoldsEnemy(int cell) => pathfinder.IsPositionEnemy(cell, Fraction, squad.PathfinderType);
+
+        bool HasRoom(int cell) => IsInZone(cell) && !HoldsEnemy(cell) && pathfinder.GetUnitInPosition(cell, squad.CellOccupation) is null;
     }
 }

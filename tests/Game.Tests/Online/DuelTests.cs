@@ -8,6 +8,7 @@ namespace GaleFront.Game.Tests.Online;
 public sealed class DuelTests
 {
     private const int BotWins = 5;
+    private const int AllCardsRating = 1600;
     private const string ConnectionLost = "The connection to the server was lost";
 
     [Fact]
@@ -58,6 +59,29 @@ public sealed class DuelTests
         Assert.InRange(battle.GetPlayer(FractionType.Blue)!.Health, 0.01f, 0.999f);
         AssertAllAgree(game, rival);
         Finish(game, rival);
+    });
+
+    [Fact]
+    public Task Paratroopers_whose_cell_was_taken_on_the_way_to_the_host_land_beside_it() => TestGame.Run(game =>
+    {
+        var rival = game.InviteVeteran();
+        game.ArrangeBoth(rival, account =>
+        {
+            account.Rating = AllCardsRating;
+            account.Give(Paratroopers, 1);
+            account.Player.Decks[account.Player.CurrentDeck][^1] = Paratroopers;
+        });
+        var battle = game.Duel(rival);
+        var cell = battle.Spots.spots[0].SpotPosition[0];
+        game.WaitUntil("the energy", () => battle.PlayerHand!.Energy > BattleCards.Find(Paratroopers)!.scores);
+
+        Play(Paratroopers, cell);
+        rival.Do(cell, static (_, cell) => Play(Paratroopers, cell));
+        game.Pass(0.5f);
+
+        var cells = battle.Units.GetUnits(withBase: false).ConvertAll(squad => squad.Move.CurrentOccupiePosition);
+        Assert.Contains(cell, cells);
+        Assert.Single(cells, battle.Pathfinder.GetCellNeighbors(cell).Contains);
     });
 
     [Fact]
