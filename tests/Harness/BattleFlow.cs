@@ -49,6 +49,19 @@ public static class BattleFlow
         return game.WaitForBattle();
     }
 
+    /// <summary>Every other second drags a card that can be paid for to about the middle of the field, until the time or the battle is over.</summary>
+    public static void PlayAnyCards(this TestGame game, float seconds)
+    {
+        var battle = BattleCore.Instance;
+        for (var end = Clock.Time + seconds; Clock.Time < end && !battle.isBattleEnd; game.Pass(2))
+        {
+            if (battle.PlayerHand!.Cards.Where(card => card.mayBeUsable && game.CanTap(card.Node)).ToList() is [_, ..] cards)
+            {
+                game.Drag(game.PointOf(Rng.Pick(cards).Node), Screen.Size * (new Vector2(0.5f, 0.55f) + Rng.InsideUnitCircle / 6));
+            }
+        }
+    }
+
     /// <summary>Decides the running battle against the bot, and returns as the result window opens.</summary>
     public static WindowBattleEnd DecideBattle(this TestGame game, bool won)
     {

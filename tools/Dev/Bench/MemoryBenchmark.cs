@@ -62,15 +62,8 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
     /// <summary>From the home screen and back, playing whatever can be paid for. A battle that is not over in time is decided.</summary>
     private void PlayBattle(float seconds, bool won)
     {
-        var battle = game.Fight();
-        for (var end = Clock.Time + seconds; Clock.Time < end && !battle.isBattleEnd; game.Pass(Pause))
-        {
-            if (battle.PlayerHand!.Cards.Where(card => card.mayBeUsable && game.CanTap(card.Node)).ToList() is [_, ..] cards)
-            {
-                game.Drag(game.PointOf(Rng.Pick(cards).Node), Screen.Size * (new Vector2(0.5f, 0.55f) + Rng.InsideUnitCircle / 6));
-            }
-        }
-
+        game.Fight();
+        game.PlayAnyCards(seconds);
         game.DecideBattle(won);
         game.ReturnToMenu();
         game.WaitForHome();
