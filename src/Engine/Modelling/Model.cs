@@ -46,6 +46,20 @@ public sealed class Model
 
     public Node Build() => Build(Inked);
 
+    /// <summary>Makes the meshes, and what their shadows and outlines need, ahead of the first copy. Any thread may do it.</summary>
+    /// <param name="inked">It will be outlined even where its file does not say so.</param>
+    public Model Prepare(bool inked = false)
+    {
+        inked |= Inked;
+        if (Shapes.Count > 0)
+        {
+            _ = inked ? Mesh.InkHull : (object)Mesh.Silhouette;
+        }
+
+        Children.ForEach(child => child.Prepare(inked));
+        return this;
+    }
+
     internal IEnumerable<Model> SelfAndDescendants() => Children.SelectMany(child => child.SelfAndDescendants()).Prepend(this);
 
     private Node Build(bool inked)

@@ -8,8 +8,7 @@ public static class Models
     private static readonly Dictionary<string, IReadOnlyList<Outline>> Libraries = [];
 
     /// <summary>The names of all models that can be read now.</summary>
-    public static IEnumerable<string> Names => Content.List("models").Where(path => path.EndsWith(".model", StringComparison.Ordinal))
-        .Select(path => Path.GetFileNameWithoutExtension(path));
+    public static IEnumerable<string> Names => NamesIn("models");
 
     public static bool Exists(string name) => Content.Find($"{name}.model") is not null;
 
@@ -34,6 +33,15 @@ public static class Models
         return Parse(name, "animator");
     }
 
+    /// <summary>Reads and meshes the models of a folder on another thread. One that fails is left to fail where it is needed.</summary>
+    public static void PrepareAhead(string folder) => Task.Run(() =>
+    {
+        foreach (var name in NamesIn(folder))
+        {
+            Get(name).Prepare();
+        }
+    });
+
     /// <exception cref="FormatException">Names the file and the line.</exception>
     public static Model Parse(string name, string text)
     {
@@ -42,6 +50,9 @@ public static class Models
             return new ModelReader(Library).Read(name, Outline.Parse(text, $"{name}.model"));
         }
     }
+
+    private static IEnumerable<string> NamesIn(string folder) =>
+        Content.List(folder).Where(path => path.EndsWith(".model", StringComparison.Ordinal)).Select(path => Path.GetFileNameWithoutExtension(path));
 
     private static IReadOnlyList<Outline>? Library(string name) =>
         Libraries.TryGetValue(name, out var lines) ? lines

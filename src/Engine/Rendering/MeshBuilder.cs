@@ -97,7 +97,7 @@ public sealed class MeshBuilder
             return this;
         }
 
-        var face = new MeshVertex[corners.Length];
+        Span<MeshVertex> face = stackalloc MeshVertex[corners.Length];
         for (var i = 0; i < face.Length; i++)
         {
             face[i] = new MeshVertex(corners[i], Vector3.Normalize(area), Color, Tint, Glow, uvs.IsEmpty ? default : uvs[i]);

@@ -14,6 +14,17 @@ public static class BattleScene
     public static void Register(string mapName) =>
         Scenes.Register(mapName, scene => Build(scene, MapLayout.Read(mapName)), () => Content.Exists(MapLayout.PathOf(mapName)));
 
+    /// <summary>Starts on other threads what only feeds the picture, so that a load some seconds later finds it done.</summary>
+    public static void Prepare(string mapName)
+    {
+        if (App.IsDrawing && Content.Exists(MapLayout.PathOf(mapName)))
+        {
+            Landscape.Prepare(MapLayout.Read(mapName));
+            Models.PrepareAhead("models/structures");
+            Models.PrepareAhead("models/effects");
+        }
+    }
+
     public static void Build(Scene scene, MapLayout map)
     {
         scene.Add(new Node("BattleCore").Add(new BattleCore { mapFile = map.Text, IsRehearsal = SceneNames.IsRehearsalMap(map.Name) }));

@@ -5,9 +5,9 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
 {
     private readonly Random random = new(land.Seed + 1);
     private readonly Dictionary<Scatter, int> turns = [];
+    private readonly List<(Model Model, Vector3 Position, Quaternion Rotation, float Size, float Pace)> moving = [];
 
-    public Node Moving { get; } = new("Moving props");
-
+    /// <summary>It makes no nodes, and so may run on any thread.</summary>
     public void SetAll()
     {
         foreach (var cell in land.Cells.Where(cell => land.ClearOfFog.Inflate(Land.FogWidth * 0.8f).Contains(cell.Centre)))
@@ -23,12 +23,27 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
             Set(prop, land.At(prop.Point)?.Height ?? 0, plan.Paint("cliff"), others);
         }
 
+        plan.Journeys.ForEach(journey => Models.Get(journey.Model).Prepare());
+    }
+
+    public Node BuildMoving()
+    {
+        var root = new Node("Moving props");
+        foreach (var (model, position, rotation, size, pace) in moving)
+        {
+            var node = root.AddChild(model.Build());
+            (node.LocalPosition, node.LocalRotation, node.LocalScale) = (position, rotation, new Vector3(size));
+            node.Get<Animator>()?.Speed = pace;
+        }
+
         foreach (var journey in plan.Journeys)
         {
-            var prop = Moving.AddChild(Models.Build(journey.Model));
+            var prop = root.AddChild(Models.Build(journey.Model));
             var trails = prop.GetAllInChildren<ParticleEmitter>();
             prop.Add(new MovingProp { propTransform = prop, startPoint = journey.From, finishPoint = journey.To, moveSpeed = journey.Speed, trails = trails });
         }
+
+        return root;
     }
 
     private void Strew(LandCell cell, Scatter rule)
@@ -65,9 +80,7 @@ internal sealed class PropSetter(Land land, SceneryPlan plan, GroundPainter grou
 
         if (model.Moves)
         {
-            var node = Moving.AddChild(model.Build());
-            (node.LocalPosition, node.LocalRotation, node.LocalScale) = (position, rotation, new Vector3(prop.Size));
-            node.Get<Animator>()?.Speed = random.Range(0.8f, 1.2f);
+            moving.Add((model.Prepare(), position, rotation, prop.Size, random.Range(0.8f, 1.2f)));
         }
         else
         {

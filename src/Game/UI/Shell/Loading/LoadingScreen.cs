@@ -45,7 +45,11 @@ public sealed partial class LoadingScreen : Component
     public static void PlayBattleAmbience(string sceneName) => SoundUtils.PlayAmbient(
         sceneName.Contains("Desert") || sceneName.Contains("Steppe") ? SoundNames.MapAmbienceDesertLoop : SoundNames.MapAmbienceForestLoop);
 
-    public void WaitForReadyPreBattle() => After(ShowTime, StartLoadingBattleScene);
+    public void WaitForReadyPreBattle()
+    {
+        BattleScene.Prepare(mapData.mapname);
+        After(ShowTime, StartLoadingBattleScene);
+    }
 
     public void Init()
     {
