@@ -9,7 +9,7 @@ namespace GaleFront.Desktop;
 /// <summary>Runs the game in a window, with a server of its own unless the settings name another.</summary>
 public static class GameHost
 {
-    /// <summary>The log line of the first frame that shows a usable home screen.</summary>
+    /// <summary>The log line of the first frame that shows a usable home screen with all its pictures.</summary>
     public const string HomeIsShown = "The home screen is shown.";
 
     /// <summary>The same for a developer's scene.</summary>
@@ -48,7 +48,7 @@ public static class GameHost
         void AnnounceHome()
         {
             var isDevScene = devScene is not null && DevScenes.IsReady;
-            if (!ManagerUtility.MenuLoaded && !isDevScene)
+            if (!ManagerUtility.MenuLoaded && !isDevScene || !Graphics.LastFrameWasWhole)
             {
                 return;
             }

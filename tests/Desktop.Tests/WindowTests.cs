@@ -126,12 +126,8 @@ public sealed partial class WindowTests
     public Task Picture_of_a_model_is_taken_once_when_first_shown_and_stands_upright() => Isolated.Run(() =>
     {
         var builds = 0;
-        var picture = new ModelPicture(64, 64, () =>
-        {
-            builds++;
-            return Models.Parse("flag", "node Flag unlit\n  box 1 1 0.1 #FF0000 at 0 0.5 0\n  box 1 1 0.1 #0000FF at 0 -0.5 0").Build();
-        });
-        Kit.Canvas(0, Kit.Image(Color.White).Fill().Set(image => image.Show(picture))).Spawn();
+        var picture = new ModelPicture("flag", new Vector2(64), Flag) { Dress = _ => builds++ };
+        Kit.Canvas(0, Kit.Image(Color.White).Fill().Set(image => image.Sprite = picture)).Spawn();
         Frames.Step();
         Graphics.Screenshot();
         Assert.Equal(0, builds);
@@ -142,6 +138,42 @@ public sealed partial class WindowTests
         Graphics.Screenshot();
         var frame = Graphics.Screenshot();
         Assert.Equal((1, Color.Red, Color.Blue), (builds, PixelOf(frame, new(0.5f, 0.7f)), PixelOf(frame, new(0.5f, 0.3f))));
+    });
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public Task Window_does_not_wait_for_slow_pictures_and_a_capture_does(bool captured) => Isolated.Run(() =>
+    {
+        using var display = new TestDisplay();
+        using var window = GameWindow.OpenHidden(Size, Quality.Fast);
+        using var mayRead = new ManualResetEventSlim();
+        var flag = new ModelPicture("flag", new Vector2(600), () => mayRead.Wait(Patience) ? Flag() : throw new TimeoutException());
+
+        // Stripes of one pixel, which a draft blurs.
+        var stripes = string.Concat(Enumerable.Range(0, 320).Select(i => $"<rect x='{2 * i}' width='1' height='360' fill='#fff'/>"));
+        var backdrop = SvgSprite.Read("stripes", $"<svg xmlns='http://www.w3.org/2000/svg' width='640' height='360'>{stripes}</svg>");
+        Kit.Canvas(
+            0,
+            Kit.Image(Color.White).Fill().Set(image => image.Sprite = backdrop),
+            Kit.Image(Color.White).Size(600, 600).At(Anchor.Center).Set(image => image.Sprite = flag)).Spawn();
+        Frames.Step();
+
+        window.Present();
+        Assert.False(Graphics.LastFrameWasWhole);
+        mayRead.Set();
+        if (!captured)
+        {
+            Await("a whole frame", () =>
+            {
+                window.Present();
+                return Graphics.LastFrameWasWhole;
+            });
+        }
+
+        var frame = Graphics.Screenshot();
+        Assert.Equal((Color.White, Color.Black), (PixelOf(frame, new(10.5f / 640, 0.5f)), PixelOf(frame, new(11.5f / 640, 0.5f))));
+        Assert.Equal(Color.Red, PixelOf(frame, new(0.5f, 0.6f)));
     });
 
     [Fact]
@@ -168,6 +200,8 @@ public sealed partial class WindowTests
         Assert.Equal(3, Canvas.DrawAll()[0].Covers.Length);
         window.Device.Finish();
     });
+
+    private static Model Flag() => Models.Parse("flag", "node Flag unlit\n  box 1 1 0.1 #FF0000 at 0 0.5 0\n  box 1 1 0.1 #0000FF at 0 -0.5 0");
 
     private static Color PixelOf(Texture frame, Vector2 viewport)
     {

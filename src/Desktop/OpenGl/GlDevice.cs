@@ -55,6 +55,12 @@ public sealed class GlDevice : IGraphicsDevice
 
     public void Draw(Frame frame, RenderTexture? target)
     {
+        // Before anything new is made, so that two scenes' pictures are never held at once.
+        if (target is null)
+        {
+            textures.Sweep();
+        }
+
         var surface = target is null ? new Surface(0, Screen.Width, Screen.Height) : SurfaceOf(target);
         var passes = frame.Passes[Math.Max(LastThatClears(frame.Passes), 0)..];
         var background = passes.IsEmpty ? Color.Black : passes[0].Background ?? Color.Black;
@@ -71,7 +77,7 @@ public sealed class GlDevice : IGraphicsDevice
         else
         {
             // A picture is taken only once, so it can afford the best edges on any driver.
-            var samples = Math.Min((target is ModelPicture ? Quality.High : Quality).Samples, mostSamples);
+            var samples = Math.Min((target is ModelShot ? Quality.High : Quality).Samples, mostSamples);
 
             // The window has a depth buffer of its own, which saves a copy where nothing is multisampled.
             var buffer = target is null && samples == 0 ? null : WorldBufferFor(surface, samples);
@@ -107,6 +113,11 @@ public sealed class GlDevice : IGraphicsDevice
     {
         textures.Sweep();
         meshes.Sweep();
+        while (worldBuffers is [var oldest, ..] && draws - oldest.LastDraw >= DrawsBetweenSweeps)
+        {
+            oldest.Dispose();
+            worldBuffers.RemoveAt(0);
+        }
     }
 
     public byte[] ReadPixels(RenderTexture texture)
@@ -243,6 +254,7 @@ public sealed class GlDevice : IGraphicsDevice
         }
 
         found ??= new WorldBuffer(gl, target.Width, target.Height, samples);
+        found.LastDraw = draws;
         worldBuffers.Remove(found);
         worldBuffers.Add(found);
         if (worldBuffers.Count > MostWorldBuffers)

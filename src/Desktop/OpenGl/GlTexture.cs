@@ -41,8 +41,9 @@ internal sealed unsafe class GlTexture : IDisposable
         while (source.TryTakePatch(out var patch))
         {
             hasMipmaps = false;
+            using var raster = patch.Raster;
             gl.TexSubImage2D<byte>(
-                TextureTarget.Texture2D, 0, patch.X, patch.Y, (uint)patch.Width, (uint)patch.Height, PixelFormat.Rgba, PixelType.UnsignedByte, patch.Pixels);
+                TextureTarget.Texture2D, 0, patch.X, patch.Y, (uint)raster.Width, (uint)raster.Height, PixelFormat.Rgba, PixelType.UnsignedByte, raster.Pixels);
         }
 
         if (mipmapped && !hasMipmaps)

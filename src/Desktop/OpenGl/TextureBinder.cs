@@ -15,7 +15,7 @@ internal sealed class TextureBinder(GL gl, Quality quality)
 
     public long Bytes => copies.Copies.Sum(copy => copy.Bytes);
 
-    public void Bind(Texture texture, bool tiled = false) => Bind(texture, tiled ? tiles : texture is ModelPicture ? picture : plain);
+    public void Bind(Texture texture, bool tiled = false) => Bind(texture, tiled ? tiles : texture is ModelShot ? picture : plain);
 
     public void Bind(Material material) => Bind(material.Texture!, material.TextureRepeats ? tiles : quality.Mipmaps ? picture : plain);
 

@@ -28,6 +28,9 @@ internal sealed class WorldBuffer : IDisposable
 
     public int Samples { get; }
 
+    /// <summary>The number of the draw that used it last.</summary>
+    public int LastDraw { get; set; }
+
     public void CopyTo(in Surface target)
     {
         if (Samples > 0)

@@ -14,10 +14,13 @@ public sealed unsafe class GameWindow : IDisposable
     // Leaves room for the window's frame.
     private const float LargestShareOfDesktop = 0.9f;
 
+    // A scene's first frames are its longest. By this one it is at rest, and still covered.
+    private const int ReleaseFrame = 5;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private int scenesGone;
-    private bool hasGarbage;
+    private int framesToRelease;
 
     private GameWindow(WindowSize? wantedSize, SDL_WindowFlags flags, Quality? quality)
     {
@@ -75,9 +78,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Graphics.DrawFrame();
         SDL_GL_SwapWindow(window);
-        if (hasGarbage)
+        if (framesToRelease > 0 && --framesToRelease == 0)
         {
-            hasGarbage = false;
             MemoryRelease.Run(Device);
         }
     }
@@ -99,7 +101,8 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         }
 
-        fixed (byte* pixels = icon.Rasterise(IconSize, IconSize))
+        using var raster = icon.Rasterise(IconSize, IconSize);
+        fixed (byte* pixels = raster.Pixels)
         {
             var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, IconSize * 4);
             SDL_SetWindowIcon(window, surface);
@@ -177,8 +180,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     // The first scene to go is the title screen: it leaves little, and the player is waiting.
-    private void NoteUnloading(Scene scene) => hasGarbage = ++scenesGone > 1;
+    private void NoteUnloading(Scene scene) => framesToRelease = ++scenesGone > 1 ? ReleaseFrame : 0;
 
     // A map is built behind the versus screen, and leaves heaps of scratch meshes.
-    private void NoteLoading(Scene scene, LoadMode mode) => hasGarbage |= mode == LoadMode.Additive;
+    private void NoteLoading(Scene scene, LoadMode mode) => framesToRelease = mode == LoadMode.Additive ? ReleaseFrame : framesToRelease;
 }

@@ -9,10 +9,27 @@ public static class Graphics
 
     public static IGraphicsDevice? Device { get; set; }
 
-    /// <summary>Draws the present state of the game into the window, after the cameras that have a texture of their own.</summary>
-    public static void DrawFrame() => DrawAll(null);
+    /// <summary>False if the last frame for the window had to show a rough stand-in for some picture, or leave one out.</summary>
+    public static bool LastFrameWasWhole => !PaintBudget.FellShort;
 
-    /// <summary>Draws the whole frame as it stands, interface included, into a texture of any size.</summary>
+    /// <summary>
+    /// Draws the present state of the game into the window, after the cameras that have a texture of their own. It does not wait for
+    /// pictures that take long to make: they follow in later frames.
+    /// </summary>
+    public static void DrawFrame()
+    {
+        PaintBudget.Begin();
+        try
+        {
+            DrawAll(null);
+        }
+        finally
+        {
+            PaintBudget.End();
+        }
+    }
+
+    /// <summary>Draws the whole frame as it stands, with every picture finished, into a texture of any size.</summary>
     public static void Capture(RenderTexture target) => DrawAll(target);
 
     /// <summary>The whole frame with its pixels at hand, top row first. Without a window it is a single black pixel.</summary>
@@ -33,6 +50,25 @@ public static class Graphics
         if (Device is not null)
         {
             Render(camera, target, Canvas.DrawAll());
+        }
+    }
+
+    internal static void TakeIfNew(Texture? texture)
+    {
+        if (texture is not ModelShot { IsTaken: false } shot)
+        {
+            return;
+        }
+
+        try
+        {
+            PictureFrame.Clear();
+            shot.Compose(PictureFrame);
+            Device!.Draw(PictureFrame, shot);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "A model's picture");
         }
     }
 
@@ -136,49 +172,30 @@ public static class Graphics
         {
             foreach (var batch in pass.Meshes.Batches)
             {
-                PaintIfNew(batch.Material.Texture);
+                TakeIfNew(batch.Material.Texture);
             }
 
             foreach (var batch in pass.Quads.Batches)
             {
-                PaintIfNew(batch.Texture);
+                TakeIfNew(batch.Texture);
             }
 
-            PaintNewPictures(pass.WorldCanvases);
-            PaintNewPictures(pass.ScreenCanvases);
+            TakeNewShots(pass.WorldCanvases);
+            TakeNewShots(pass.ScreenCanvases);
         }
 
-        PaintNewPictures(MainFrame.Overlays);
+        TakeNewShots(MainFrame.Overlays);
         Device!.Draw(MainFrame, target);
     }
 
-    private static void PaintNewPictures(List<UiDrawList> canvases)
+    private static void TakeNewShots(List<UiDrawList> canvases)
     {
         foreach (var canvas in canvases)
         {
             foreach (var batch in canvas.Batches)
             {
-                PaintIfNew(batch.Texture);
+                TakeIfNew(batch.Texture);
             }
-        }
-    }
-
-    private static void PaintIfNew(Texture? texture)
-    {
-        if (texture is not ModelPicture { IsPainted: false } picture)
-        {
-            return;
-        }
-
-        try
-        {
-            PictureFrame.Clear();
-            picture.Compose(PictureFrame);
-            Device!.Draw(PictureFrame, picture);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "A model's picture");
         }
     }
 }

@@ -12,17 +12,17 @@ internal static class Atlas
     private const int ShelfStep = 8;
     private const long PixelBudget = 8L * PageSize * PageSize;
 
-    private static readonly List<Texture> Textures = [];
+    private static readonly List<Texture> Pages = [];
+    private static readonly List<Texture> Loose = [];
     private static readonly List<(int X, int Y, int Height)> Shelves = [];
-    private static Texture? page;
-    private static long pixelsInUse;
+    private static readonly List<(Task<(Raster Raster, Rect Solid)> Work, Action<TextureRegion?> Deliver)> Orders = [];
     private static bool hasLeftFirstScene;
     private static (Vector2 Screen, Scene? Scene) paintedFor;
 
-    /// <summary>Changes when every region handed out so far has become void.</summary>
+    /// <summary>Changes when the pages are dropped. Any region is void once its texture is disposed.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>Starts afresh with each scene, and once the pages are full of sizes that may never be shown again. Only between frames.</summary>
+    /// <summary>Drops what may never be shown again, and takes in what other threads have painted. Only between frames.</summary>
     public static void Tidy()
     {
         // The first scene's pictures cover the second while it is built, and a start has no time to paint them twice.
@@ -31,54 +31,93 @@ internal static class Atlas
             (paintedFor.Scene, hasLeftFirstScene) = (Scenes.Active, true);
         }
 
-        if (paintedFor == (Screen.Size, Scenes.Active) && pixelsInUse <= PixelBudget)
+        var isStale = paintedFor.Screen != Screen.Size || PixelsOf(Pages) + PixelsOf(Loose) > PixelBudget;
+        if (isStale || paintedFor.Scene != Scenes.Active)
         {
-            return;
+            Drop(Loose);
+
+            // One page costs the same full or empty, and the next scene shows many of its letters and buttons.
+            if (isStale || Pages.Count > 1)
+            {
+                Drop(Pages);
+                Generation++;
+            }
+
+            paintedFor = (Screen.Size, Scenes.Active);
         }
 
-        Textures.ForEach(static texture => texture.Dispose());
-        Textures.Clear();
-        (page, pixelsInUse, paintedFor) = (null, 0, (Screen.Size, Scenes.Active));
-        Generation++;
+        TakeDeliveries();
     }
 
-    public static TextureRegion Paint(int width, int height, Action<SKCanvas> paint)
+    public static TextureRegion Paint(int width, int height, Action<SKCanvas> paint) => Store(Rasterise(width, height, paint));
+
+    /// <summary>Paints onto a texture of its own, which the caller may dispose of early.</summary>
+    public static TextureRegion PaintLoose(int width, int height, Action<SKCanvas> paint) => StoreLoose(Rasterise(width, height, paint));
+
+    /// <summary>Paints on another thread, and delivers before a later frame or the next capture: the region, or null if painting failed.</summary>
+    public static void Order(int width, int height, Action<SKCanvas> paint, Action<TextureRegion?> deliver) =>
+        Orders.Add((Task.Run(() => Rasterise(width, height, paint)), deliver));
+
+    private static void TakeDeliveries()
     {
-        var pixels = Rasterise(width, height, paint);
-        return Store(pixels, width, height) with { Solid = SolidCore.Of(pixels, width, height) };
+        for (var i = 0; i < Orders.Count && PaintBudget.HasTime; i++)
+        {
+            var (work, deliver) = Orders[i];
+            if (PaintBudget.IsLimited && !work.IsCompleted)
+            {
+                continue;
+            }
+
+            Orders.RemoveAt(i--);
+            try
+            {
+                deliver(Store(work.GetAwaiter().GetResult()));
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "A picture");
+                deliver(null);
+            }
+        }
     }
 
-    /// <summary>Premultiplied RGBA, top row first.</summary>
-    public static byte[] Rasterise(int width, int height, Action<SKCanvas> paint)
+    private static (Raster Raster, Rect Solid) Rasterise(int width, int height, Action<SKCanvas> paint)
     {
-        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        paint(canvas);
-        return bitmap.Bytes;
+        var raster = Raster.Paint(width, height, paint);
+        return (raster, SolidCore.Of(raster));
     }
 
-    private static TextureRegion Store(byte[] pixels, int width, int height)
+    private static TextureRegion StoreLoose((Raster Raster, Rect Solid) picture)
     {
+        Loose.Add(Texture.HandedOver(picture.Raster));
+        return TextureRegion.Whole(Loose[^1]) with { Solid = picture.Solid };
+    }
+
+    private static TextureRegion Store((Raster Raster, Rect Solid) picture)
+    {
+        var (width, height) = (picture.Raster.Width, picture.Raster.Height);
         if (width > WidestPacked || height > TallestPacked)
         {
-            return new TextureRegion(Keep(Texture.HandedOver(width, height, pixels)), new Rect(0, 1, 1, -1));
+            return StoreLoose(picture);
         }
 
         // The edge is repeated once all round, so that filtering never reaches a neighbour.
+        using var bare = picture.Raster;
         var (left, top) = Reserve(width + 2, height + 2);
-        var framed = new byte[(width + 2) * (height + 2) * 4];
+        var framed = new Raster(width + 2, height + 2);
+        Span<byte> from = bare.Pixels, to = framed.Pixels;
         for (var y = 0; y < height + 2; y++)
         {
-            var source = pixels.AsSpan(Math.Clamp(y - 1, 0, height - 1) * width * 4, width * 4);
-            var row = framed.AsSpan(y * (width + 2) * 4, (width + 2) * 4);
+            var source = from.Slice(Math.Clamp(y - 1, 0, height - 1) * width * 4, width * 4);
+            var row = to.Slice(y * (width + 2) * 4, (width + 2) * 4);
             source.CopyTo(row[4..]);
             source[..4].CopyTo(row);
             source[^4..].CopyTo(row[^4..]);
         }
 
-        page!.Patch(new TexturePatch(left, top, width + 2, height + 2, framed));
-        return new TextureRegion(page, new Rect(new Vector2(left + 1, top + 1 + height) / PageSize, new Vector2(width, -height) / PageSize));
+        Pages[^1].Patch(new TexturePatch(left, top, framed));
+        var uv = new Rect(new Vector2(left + 1, top + 1 + height) / PageSize, new Vector2(width, -height) / PageSize);
+        return new TextureRegion(Pages[^1], uv) { Solid = picture.Solid };
     }
 
     private static (int X, int Y) Reserve(int width, int height)
@@ -86,7 +125,7 @@ internal static class Atlas
         // Every height takes a shelf across the whole page, so the tall ones come in few.
         var step = ShelfStep * (height <= 32 ? 1 : height <= 64 ? 2 : 4);
         height = (height + step - 1) / step * step;
-        for (var i = 0; page is not null && i < Shelves.Count; i++)
+        for (var i = 0; Pages.Count > 0 && i < Shelves.Count; i++)
         {
             var shelf = Shelves[i];
             if (height <= shelf.Height && height * 3 >= shelf.Height * 2 && shelf.X + width <= PageSize)
@@ -97,9 +136,10 @@ internal static class Atlas
         }
 
         var top = Shelves is [.., var last] ? last.Y + last.Height : 0;
-        if (page is null || top + height > PageSize)
+        if (Pages.Count == 0 || top + height > PageSize)
         {
-            (page, top) = (Keep(new Texture(PageSize, PageSize)), 0);
+            top = 0;
+            Pages.Add(new Texture(PageSize, PageSize));
             Shelves.Clear();
         }
 
@@ -107,10 +147,20 @@ internal static class Atlas
         return (0, top);
     }
 
-    private static Texture Keep(Texture texture)
+    private static long PixelsOf(List<Texture> textures)
     {
-        Textures.Add(texture);
-        pixelsInUse += texture.Width * texture.Height;
-        return texture;
+        var pixels = 0L;
+        foreach (var texture in textures)
+        {
+            pixels += texture.IsDisposed ? 0 : texture.Width * texture.Height;
+        }
+
+        return pixels;
+    }
+
+    private static void Drop(List<Texture> textures)
+    {
+        textures.ForEach(static texture => texture.Dispose());
+        textures.Clear();
     }
 }

@@ -6,17 +6,17 @@ namespace GaleFront.Engine.Textures;
 public sealed class Painting : IDisposable
 {
     private readonly Rect area;
-    private readonly SKBitmap bitmap;
+    private readonly Raster raster;
     private readonly SKCanvas canvas;
 
     public Painting(Rect area, float pixelsPerUnit, Color background)
     {
         this.area = area;
         var size = area.Size * pixelsPerUnit;
-        bitmap = new SKBitmap(Maths.CeilToInt(size.X), Maths.CeilToInt(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul);
-        canvas = new SKCanvas(bitmap);
+        raster = new Raster(Maths.CeilToInt(size.X), Maths.CeilToInt(size.Y));
+        canvas = new SKCanvas(raster.Bitmap);
         canvas.Clear(ToSkia(background));
-        canvas.Scale(bitmap.Width / area.Width, -bitmap.Height / area.Height);
+        canvas.Scale(raster.Width / area.Width, -raster.Height / area.Height);
         canvas.Translate(-area.X, -area.YMax);
     }
 
@@ -57,13 +57,10 @@ public sealed class Painting : IDisposable
         canvas.Restore();
     }
 
-    public Texture ToTexture() => Texture.HandedOver(bitmap.Width, bitmap.Height, bitmap.Bytes);
+    /// <summary>Ends the painting: the texture takes its pixels.</summary>
+    public Texture ToTexture() => Texture.HandedOver(raster);
 
-    public void Dispose()
-    {
-        canvas.Dispose();
-        bitmap.Dispose();
-    }
+    public void Dispose() => canvas.Dispose();
 
     private static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
 

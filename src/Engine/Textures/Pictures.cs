@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace GaleFront.Engine.Textures;
 
-/// <summary>The SVG pictures of the content, by file name without folder or extension.</summary>
+/// <summary>The SVG pictures of the content, by file name without folder or extension. Any thread may get one.</summary>
 public static class Pictures
 {
-    private static readonly Dictionary<string, Sprite> Loaded = [];
+    private static readonly ConcurrentDictionary<string, Sprite> Loaded = [];
 
     /// <summary>A missing picture is an error line and a plain square.</summary>
     public static Sprite Get(string name)
@@ -24,6 +26,6 @@ public static class Pictures
             return picture;
         }
 
-        return Content.Find(name + ".svg") is { } path ? Loaded[name] = SvgSprite.Read(name, Content.ReadText(path)) : null;
+        return Content.Find(name + ".svg") is { } path ? Loaded.GetOrAdd(name, SvgSprite.Read(name, Content.ReadText(path))) : null;
     }
 }

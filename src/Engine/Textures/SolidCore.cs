@@ -4,8 +4,9 @@ namespace GaleFront.Engine.Textures;
 internal static class SolidCore
 {
     /// <summary>An opaque rectangle grown from the middle, in shares of the picture with y up; empty if the middle is see-through.</summary>
-    public static Rect Of(byte[] pixels, int width, int height)
+    public static Rect Of(Raster raster)
     {
+        var (width, height) = (raster.Width, raster.Height);
         var (left, right, top, bottom) = (width / 2, width / 2, height / 2, height / 2);
         for (var grew = IsSolid(left, right, top, bottom); grew;)
         {
@@ -27,6 +28,7 @@ internal static class SolidCore
                 return false;
             }
 
+            var pixels = raster.Pixels;
             for (var row = firstRow; row <= lastRow; row++)
             {
                 for (var column = firstColumn; column <= lastColumn; column++)

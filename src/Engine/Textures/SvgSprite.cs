@@ -18,6 +18,15 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     /// <summary>What is drawn far larger than the screen is a glow or a burst of rays, and loses nothing by being stretched.</summary>
     private const float MostScreenfuls = 1.5f;
 
+    /// <summary>In pixels. A larger picture would take much of a frame, and is painted on another thread.</summary>
+    private const int LargestPaintedAtOnce = 200 * 200;
+
+    /// <summary>A draft is this many steps coarser than its picture: a quarter as wide.</summary>
+    private const int DraftSteps = 12;
+
+    /// <summary>A picture that covers this share of the screen would be missed, and so gets its draft however late the frame is.</summary>
+    private const float BackdropShare = 0.25f;
+
     private const string Sampler = """
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8">
           <defs>
@@ -36,17 +45,18 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     private static Task warmUp = Task.CompletedTask;
 
     private readonly Dictionary<int, TextureRegion> regions = [];
-    private SKSvg? svg;
+    private readonly HashSet<int> ordered = [];
+    private readonly Lazy<SKPicture> drawing = new(() => Parse(name, source));
+    private TextureRegion? draft;
     private Texture? whole;
-    private int generation;
 
-    /// <summary>For the world, where the size on screen keeps changing and mipmaps do the rest.</summary>
-    public override Texture Texture => whole ??= PaintWhole();
+    /// <summary>For the world, where the size on screen keeps changing and mipmaps do the rest. Any thread may ask for it.</summary>
+    public override Texture Texture => whole ?? LazyInitializer.EnsureInitialized(ref whole, PaintWhole);
 
     private Vector2 FullSize => Size + new Vector2(2 * Bleed);
 
     /// <summary>The first picture takes half a second to load the painting code. This spends it on another thread, on a picture of no use.</summary>
-    public static void WarmUp() => warmUp = Task.Run(() => Read(nameof(Sampler), Sampler).Parse().Dispose());
+    public static void WarmUp() => warmUp = Task.Run(() => Parse(nameof(Sampler), Sampler).Dispose());
 
     public static SvgSprite Read(string name, string source)
     {
@@ -79,46 +89,77 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
         ];
     }
 
-    /// <summary>The whole picture as premultiplied RGBA, top row first.</summary>
-    public byte[] Rasterise(int width, int height) => Atlas.Rasterise(width, height, canvas => Paint(canvas, width, height));
+    public Raster Rasterise(int width, int height) => Raster.Paint(width, height, Brush(width, height));
 
     internal override TextureRegion RegionAt(float pixelsPerUnit)
     {
-        if (generation != Atlas.Generation)
-        {
-            generation = Atlas.Generation;
-            regions.Clear();
-        }
-
         var finest = MathF.Min(LargestSide / MathF.Max(FullSize.X, FullSize.Y), MathF.Sqrt(MostScreenfuls * Screen.Width * Screen.Height / (FullSize.X * FullSize.Y)));
         var wanted = MathF.Max(MathF.Min(pixelsPerUnit, finest), 1 / 32f);
         var step = Maths.CeilToInt(MathF.Log2(wanted) * StepsPerDoubling - 0.05f);
-        return regions.TryGetValue(step, out var region) ? region : regions[step] = PaintRegion(MathF.Pow(2, step / StepsPerDoubling));
+        return regions.TryGetValue(step, out var region) && !region.Texture.IsDisposed ? region : PaintOrOrder(step);
     }
 
-    private TextureRegion PaintRegion(float scale)
+    /// <summary>Keeps the drawing alone: the document that it was read from is many times its size.</summary>
+    private static SKPicture Parse(string name, string source) =>
+        SKSvg.CreateFromSvg(source).Picture ?? throw new InvalidDataException($"The picture \"{name}\" cannot be read.");
+
+    private static float ScaleOf(int step) => MathF.Pow(2, step / StepsPerDoubling);
+
+    private TextureRegion PaintOrOrder(int step)
     {
-        var (width, height) = PixelsAt(scale);
-        return Atlas.Paint(width, height, canvas => Paint(canvas, width, height));
+        var (width, height) = PixelsAt(ScaleOf(step));
+        if (!ordered.Contains(step))
+        {
+            // Panels and buttons, which are sliced, must not come later than the words on them.
+            var isQuick = width * height <= LargestPaintedAtOnce && (PaintBudget.HasTime || Border != Vector4.Zero);
+            if (isQuick || !PaintBudget.IsLimited)
+            {
+                return regions[step] = Atlas.Paint(width, height, Brush(width, height));
+            }
+
+            ordered.Add(step);
+            Atlas.Order(width, height, Brush(width, height), region => Receive(step, region));
+        }
+
+        PaintBudget.FellShort = true;
+        return FinestPainted() ?? Draft(step, isNeeded: Border != Vector4.Zero || width * height >= BackdropShare * Screen.Width * Screen.Height);
+    }
+
+    private void Receive(int step, TextureRegion? region)
+    {
+        ordered.Remove(step);
+        regions[step] = region ?? TextureRegion.Nothing;
+        draft?.Texture.Dispose();
+    }
+
+    private TextureRegion? FinestPainted() =>
+        regions.Where(painted => !painted.Value.Texture.IsDisposed).OrderBy(painted => painted.Key).Select(painted => (TextureRegion?)painted.Value).LastOrDefault();
+
+    private TextureRegion Draft(int step, bool isNeeded)
+    {
+        if (draft is not { Texture.IsDisposed: false })
+        {
+            var (width, height) = PixelsAt(ScaleOf(step - DraftSteps));
+            draft = isNeeded || (drawing.IsValueCreated && PaintBudget.HasTime) ? Atlas.PaintLoose(width, height, Brush(width, height)) : null;
+        }
+
+        return draft ?? TextureRegion.Nothing;
     }
 
     private Texture PaintWhole()
     {
         var (width, height) = PixelsAt(Math.Clamp(LargestWorldSide / MathF.Max(FullSize.X, FullSize.Y), 1, 2));
-        return Texture.HandedOver(width, height, Rasterise(width, height));
+        return Texture.HandedOver(Rasterise(width, height));
     }
 
     private (int Width, int Height) PixelsAt(float scale) =>
         (Math.Max(Maths.RoundToInt(FullSize.X * scale), 1), Math.Max(Maths.RoundToInt(FullSize.Y * scale), 1));
 
-    private SKSvg Parse() => SKSvg.CreateFromSvg(source);
-
-    private void Paint(SKCanvas canvas, int width, int height)
+    private Action<SKCanvas> Brush(int width, int height) => canvas =>
     {
         warmUp.Wait();
-        svg ??= Parse();
-        var picture = svg.Picture ?? throw new InvalidDataException($"The picture \"{Name}\" cannot be read.");
+        var picture = drawing.Value;
         canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
         canvas.DrawPicture(picture);
-    }
+    };
 }

@@ -9,6 +9,8 @@ public class Texture(int width, int height, byte[]? pixels = null) : IDisposable
 
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]);
 
+    public static Texture Clear { get; } = new(1, 1, [0, 0, 0, 0]);
+
     public int Width { get; } = width;
 
     public int Height { get; } = height;
@@ -23,10 +25,10 @@ public class Texture(int width, int height, byte[]? pixels = null) : IDisposable
     internal int Id { get; } = Interlocked.Increment(ref lastId);
 
     /// <summary>A picture that nobody will read back: its pixels are let go of as soon as the host has them.</summary>
-    public static Texture HandedOver(int width, int height, byte[] pixels)
+    public static Texture HandedOver(Raster raster)
     {
-        var texture = new Texture(width, height);
-        texture.Patch(new TexturePatch(0, 0, width, height, pixels));
+        var texture = new Texture(raster.Width, raster.Height);
+        texture.Patch(new TexturePatch(0, 0, raster));
         return texture;
     }
 

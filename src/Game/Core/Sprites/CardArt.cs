@@ -5,8 +5,6 @@ namespace GaleFront.Game.Core.Sprites;
 /// <summary>The pictures of cards and heroes. Each is taken from the model of its name when it is first drawn, as portraits.json poses it.</summary>
 public static class CardArt
 {
-    private const float PixelsPerUnit = 1.25f;
-
     private static readonly InkPen Ink = new(InkPen.Field.Color, Width: 0.0105f);
     private static readonly Color Red = Color.Hex("#E8483C");
     private static readonly Color Blue = Color.Hex("#3A8DF0");
@@ -67,8 +65,9 @@ public static class CardArt
     [
         .. from pose in poses.Select(adjust)
            from model in pose.Models
-           select new Sprite(model + suffix, size, new ModelPicture((int)(size.X * PixelsPerUnit), (int)(size.Y * PixelsPerUnit), () => Painted(model, side))
+           select new ModelPicture(model + suffix, size, () => Read(model))
            {
+               Dress = node => Dress(node, side),
                Lighting = Lamps,
                Ink = Ink,
                Yaw = pose.Yaw,
@@ -77,16 +76,16 @@ public static class CardArt
                Focus = pose.Focus,
                Offset = pose.Offset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero,
                Scenery = pose.Backdrop is null ? null : Pictures.Get(pose.Backdrop),
-           }),
+           },
     ];
 
-    private static Node Painted(string model, Color side)
+    // Card art is built in: the collection shows the cards of leagues whose bundles the player has yet to earn.
+    private static Model Read(string model) => Content.ReadWithheld($"{model}.model") is { } source ? Models.Parse(model, source) : Models.Get(model);
+
+    private static void Dress(Node node, Color side)
     {
-        // Card art is built in: the collection shows the cards of leagues whose bundles the player has yet to earn.
-        var node = Content.ReadWithheld($"{model}.model") is { } source ? Models.Parse(model, source).Build() : Models.Build(model);
         node.Get<Animator>()?.Play("Portrait");
         node.GetAllInChildren<MeshRenderer>(includeInactive: true).ForEach(renderer => renderer.SetColor(ShaderValues.TintColor, side));
-        return node;
     }
 
     private sealed record Sittings(Pose[] Units, Pose[] Supports, Pose[] Heroes, Pose[] Goods, Pose EnemyBase, Pose HeldSpot);
