@@ -27,17 +27,8 @@ internal sealed class TestDisplay : IDisposable
         tool.WaitForExit();
     }
 
-    /// <summary>Runs a chain of xdotool commands, in which %1 is the game's window.</summary>
-    public string Do(string commands)
-    {
-        var start = new ProcessStartInfo("xdotool", ["search", "--sync", "--onlyvisible", "--name", "^Gale Front$", .. commands.Split(' ')])
-        {
-            RedirectStandardOutput = true,
-            Environment = { ["DISPLAY"] = display.Name },
-        };
-        using var tool = Process.Start(start)!;
-        return tool.StandardOutput.ReadToEnd();
-    }
+    /// <inheritdoc cref="VirtualDisplay.Do"/>
+    public string Do(string commands) => display.Do(commands);
 
     /// <summary>What the display shows at a point of the game's window, counted from its top left.</summary>
     public Color PixelAt(int x, int y)

@@ -45,6 +45,16 @@ public sealed class Executable : IDisposable
         }
     }
 
+    /// <summary>The most memory that it has held at once so far.</summary>
+    public long PeakBytes
+    {
+        get
+        {
+            process.Refresh();
+            return process.PeakWorkingSet64;
+        }
+    }
+
     /// <summary>The first line with the text, as soon as it is printed.</summary>
     public string WaitForLine(string text)
     {
@@ -85,6 +95,15 @@ public sealed class Executable : IDisposable
     {
         Signals.Terminate(process);
         return WaitForExit();
+    }
+
+    /// <summary>Quits, and fails if it ends badly or has logged an error.</summary>
+    public void QuitCleanly()
+    {
+        if (Quit() != 0 || Output.Contains($"{LogLevel.Error}: ", StringComparison.Ordinal))
+        {
+            throw new InvalidOperationException($"The game failed:\n{Output}");
+        }
     }
 
     /// <summary>Kills it outright if it still runs.</summary>

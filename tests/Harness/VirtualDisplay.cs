@@ -36,6 +36,18 @@ public sealed class VirtualDisplay : IDisposable
     /// <summary>The value for the DISPLAY variable.</summary>
     public string Name { get; }
 
+    /// <summary>Runs a chain of xdotool commands, in which %1 is the game's window.</summary>
+    public string Do(string commands)
+    {
+        var start = new ProcessStartInfo("xdotool", ["search", "--sync", "--onlyvisible", "--name", "^Gale Front$", .. commands.Split(' ')])
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["DISPLAY"] = Name },
+        };
+        using var tool = Process.Start(start)!;
+        return tool.StandardOutput.ReadToEnd();
+    }
+
     public void Dispose()
     {
         Signals.Terminate(server);

@@ -28,8 +28,7 @@ internal sealed class LaunchBenchmark() : Benchmark("start")
         using var game = new Executable(["--data-dir", dataFolder], [("SDL_AUDIO_DRIVER", "dummy")]);
         game.WaitForLine(GameHost.HomeIsShown);
         var seconds = clock.Elapsed.TotalSeconds;
-        return game.Quit() == 0 && !game.Output.Contains($"{LogLevel.Error}: ", StringComparison.Ordinal)
-            ? seconds
-            : throw new InvalidOperationException($"The game failed:\n{game.Output}");
+        game.QuitCleanly();
+        return seconds;
     }
 }

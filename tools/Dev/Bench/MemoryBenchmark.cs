@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Levels;
@@ -43,7 +42,6 @@ internal sealed class MemoryBenchmark() : Benchmark("start")
 
         game.Pass(Pause);
         PlayBattle(float.PositiveInfinity, won: true);
-        Figure("rss_mb", Process.GetCurrentProcess().PeakWorkingSet64 / Megabyte);
 
         var settled = 0L;
         while (fought < Battles)
