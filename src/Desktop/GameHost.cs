@@ -48,7 +48,7 @@ public static class GameHost
         void AnnounceHome()
         {
             var isDevScene = devScene is not null && DevScenes.IsReady;
-            if (!ManagerUtility.MenuLoaded && !isDevScene || !Graphics.LastFrameWasWhole)
+            if (!(ManagerUtility.MenuLoaded || isDevScene) || !Graphics.LastFrameWasWhole)
             {
                 return;
             }
