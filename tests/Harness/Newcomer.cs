@@ -30,7 +30,7 @@ public sealed class Newcomer(TestGame game, Random? whims = null)
 
     /// <summary><see cref="TutorialManager.StepCount"/> once the tutorial is over.</summary>
     public static int Step =>
-        ManagerUtility.User?.IsTutorialFinished == true ? TutorialManager.StepCount : ManagerUtility.TutorialManager?.currentTutorialStep ?? 0;
+        ManagerUtility.User?.IsTutorialFinished == true ? TutorialManager.StepCount : ManagerUtility.TutorialManager?.CurrentTutorialStep ?? 0;
 
     private static TutorialMessage Overlay => TestTutorial.Overlay;
 

@@ -20,7 +20,7 @@ public static class TrainingFlow
     /// <summary>From the menu, with a battle's step begun.</summary>
     public static BattleCore EnterTraining(this TestGame game)
     {
-        if (ManagerUtility.TutorialManager!.currentTutorialStep != (int)TutorialStep.Map_Tutorial_1)
+        if (ManagerUtility.TutorialManager!.CurrentTutorialStep != (int)TutorialStep.Map_Tutorial_1)
         {
             game.WaitUntil("the fight button to glow", () => game.IsShown("BattleButtonGlow") && game.CanTap(BattleFlow.FightButton));
             game.Tap(BattleFlow.FightButton);

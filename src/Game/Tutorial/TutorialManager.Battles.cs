@@ -14,14 +14,14 @@ public sealed partial class TutorialManager
     /// <summary>Loads the training battle of the current step.</summary>
     public void StartTutorialBattle()
     {
-        var stepName = $"{(TutorialStep)currentTutorialStep}";
+        var stepName = $"{(TutorialStep)CurrentTutorialStep}";
         if (tutorialMaps.Find(map => map.stepName == stepName) is not { } map)
         {
             Log.Error($"No map for the tutorial step {stepName}");
             return;
         }
 
-        if (currentTutorialStep > (int)TutorialStep.FirstChestStartOpenStep)
+        if (CurrentTutorialStep > (int)TutorialStep.FirstChestStartOpenStep)
         {
             TutorialMessage.BlockEnable = true;
         }

@@ -33,11 +33,11 @@ public sealed partial class TutorialManager : Component
     private bool internetWasLost;
 
     /// <summary>A <see cref="TutorialStep"/> value, or <see cref="StepCount"/>.</summary>
-    public int currentTutorialStep { get; private set; }
+    public int CurrentTutorialStep { get; private set; }
 
-    public bool isTutorialFinished => currentTutorialStep >= StepCount;
+    public bool isTutorialFinished => CurrentTutorialStep >= StepCount;
 
-    public int PassedTutorialFights => currentTutorialStep switch
+    public int PassedTutorialFights => CurrentTutorialStep switch
     {
         <= 0 => 0,
         <= 3 => 1,
@@ -51,7 +51,7 @@ public sealed partial class TutorialManager : Component
     public bool WaitsForMenu { get; set; }
 
     /// <summary>Null before the first player state, while it <see cref="WaitsForMenu"/> and after the last step.</summary>
-    public TutorialStepBase? CurrentStep => initialized && !WaitsForMenu ? tutorialSteps.ElementAtOrDefault(currentTutorialStep) : null;
+    public TutorialStepBase? CurrentStep => initialized && !WaitsForMenu ? tutorialSteps.ElementAtOrDefault(CurrentTutorialStep) : null;
 
     /// <summary>The overlay. It belongs to the scene in which it was first asked for, so no scene inherits another's blocker.</summary>
     public TutorialMessage TutorialMessage => tutorialMessage = tutorialMessage.OrNull() ?? AddOverlay();
@@ -71,7 +71,7 @@ public sealed partial class TutorialManager : Component
 
     /// <summary>Whether a tutorial is running and has not got to this step yet.</summary>
     public static bool IsBefore(TutorialStep step) =>
-        !ManagerUtility.User.IsTutorialFinished && ManagerUtility.TutorialManager?.currentTutorialStep < (int)step;
+        !ManagerUtility.User.IsTutorialFinished && ManagerUtility.TutorialManager?.CurrentTutorialStep < (int)step;
 
     public static void GamePause(bool pause) => Clock.TimeScale = pause ? 0 : 1;
 
@@ -84,7 +84,7 @@ public sealed partial class TutorialManager : Component
         }
 
         var step = tutorial.Member("step").Int() ?? 0;
-        if (step != currentTutorialStep && !Reports.IsOutdated(step))
+        if (step != CurrentTutorialStep && !Reports.IsOutdated(step))
         {
             SetTutorialStep(step, sendRequest: false, forceSet: false);
         }
@@ -159,6 +159,12 @@ public sealed partial class TutorialManager : Component
         return true;
     }
 
+    public void TutorialIsPassed()
+    {
+        StopWatchingAccountAndConnection();
+        ManagerUtility.User.TutorialFinished();
+    }
+
     public void HideAll()
     {
         if (tutorialMessage.OrNull() is { } overlay)
@@ -210,14 +216,14 @@ public sealed partial class TutorialManager : Component
             tutorialSteps[0].Init(UpdateCurrentTutorialStep);
         }
 
-        currentTutorialStep = (int)TutorialStep.NotDefined;
+        CurrentTutorialStep = (int)TutorialStep.NotDefined;
     }
 
-    private void UpdateCurrentTutorialStep() => Enter(currentTutorialStep + 1);
+    private void UpdateCurrentTutorialStep() => Enter(CurrentTutorialStep + 1);
 
     private void Enter(int step)
     {
-        currentTutorialStep = step;
+        CurrentTutorialStep = step;
         Events.Event(TypeOfEvent.TutorialStepUpdate);
         if (isTutorialFinished)
         {
@@ -248,12 +254,6 @@ public sealed partial class TutorialManager : Component
     {
         tutorialMessage.OrNull()?.Node.DestroyNow();
         tutorialMessage = null;
-    }
-
-    private void TutorialIsPassed()
-    {
-        StopWatchingAccountAndConnection();
-        ManagerUtility.User.TutorialFinished();
     }
 
     private void FinishTutorial()
@@ -299,7 +299,7 @@ public sealed partial class TutorialManager : Component
         else if (CurrentStep is { HasBegun: true })
         {
             // The widgets that the step was leading to have gone with the last scene.
-            ResetToStep(currentTutorialStep);
+            ResetToStep(CurrentTutorialStep);
         }
     }
 
@@ -334,7 +334,7 @@ public sealed partial class TutorialManager : Component
     }
 
     /// <summary>By then a menu that was asked for has replaced the present scene, and the step waits for it to settle.</summary>
-    private void RestartStepNextFrame() => After(Wait.Frame, () => ResetToStep(currentTutorialStep));
+    private void RestartStepNextFrame() => After(Wait.Frame, () => ResetToStep(CurrentTutorialStep));
 
     private void OnOtherAccountLinked(JObject data)
     {

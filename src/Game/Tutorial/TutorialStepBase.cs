@@ -55,6 +55,23 @@ public abstract class TutorialStepBase : Component
 
     protected static EventManager Events => ManagerUtility.EventManager;
 
+    protected static Window? CurrentWindow => ManagerUtility.WindowManager.currentOpenedWindow;
+
+    /// <summary>For <see cref="ForceStock"/>: what a recruit has after the first upgrade.</summary>
+    protected static Dictionary<int, int> RecruitStock => new()
+    {
+        [infantrySid] = 0,
+        [rocketmanSid] = 2,
+        [tankSid] = 1,
+        [buggySid] = 1,
+        [stormtrooperSid] = 1,
+        [supressorSid] = 1,
+        [uokerSid] = 1,
+        [artillerySid] = 1,
+        [(int)MaterialType.Oren] = 0,
+        [(int)MaterialType.Gold] = 100,
+    };
+
     /// <summary>An override calls this first, and then fills <see cref="messages"/>.</summary>
     public virtual void Init(Action? OnFinished)
     {
@@ -105,6 +122,15 @@ public abstract class TutorialStepBase : Component
     public virtual bool Needs(Window window) => false;
 
     protected static void Report(AnalyticsTutorialStep milestone) => ManagerUtility.AnalyticsManager.SendTutorialStepEvent(milestone);
+
+    /// <param name="speakerSid">The sergeant speaks unless a card is named.</param>
+    protected static MessageObject Speech(string key, int speakerSid = 0) => new(key, heromessage: true, speakerSid);
+
+    protected static void StopPointing()
+    {
+        TutorialMessage.HandPointer.HidePointerInMenu();
+        TutorialMessage.FocusManager.Hide();
+    }
 
     protected static void Toast(string key) => SystemMessage.Instance.LogMessage(TextTranslate.GetTextByPath(key), forceShow: true);
 
@@ -169,7 +195,7 @@ public abstract class TutorialStepBase : Component
         HasBegun = false;
         Events.OnBlockedZoneClick -= BlockedZoneClick;
         FinishAllCoroutines();
-        Tutorial.Reports.Send(Tutorial.currentTutorialStep, Confirmed, StepFinishedFailure);
+        Tutorial.Reports.Send(Tutorial.CurrentTutorialStep, Confirmed, StepFinishedFailure);
         OnStepFinished?.Invoke();
 
         void Confirmed(JObject reply)

@@ -7,8 +7,6 @@ public static class TutorialTexts
     public const string Skip = "velmar:tutorialSkip";
     public const string SkipTitle = "velmar:tutorialSkipTitle";
     public const string SkipQuestion = "velmar:tutorialSkipQuestion";
-    public const string Yes = "flash:1538562070075";
-    public const string No = "velmar:539";
     public const string BlockedZone = "flash:1593510505343";
     public const string WaitForDownload = "flash:1593510564511";
     public const string TrainingBattleNumber = "flash:1597929662726";

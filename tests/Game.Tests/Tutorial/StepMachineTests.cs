@@ -21,7 +21,7 @@ public sealed class StepMachineTests
         game.StartAt(TutorialStep.UserRenameStep);
         Http.Latency = 0.5f;
         List<int> steps = [];
-        ManagerUtility.EventManager.OnTutorialStepUpdate += () => steps.Add(Manager.currentTutorialStep);
+        ManagerUtility.EventManager.OnTutorialStepUpdate += () => steps.Add(Manager.CurrentTutorialStep);
 
         ManagerUtility.User.GetUserState();
         game.Step();

@@ -30,7 +30,7 @@ public sealed class TrainingBattleTests
         Assert.Equal(Enumerable.Range(firstMilestone, lastMilestone - firstMilestone + 1), spy.Milestones);
         Assert.Equal(BattleTimer.BattleTime, battle.TimerBattle.battleTimeLeft);
         Assert.True(game.WaitForResult().isWin);
-        Assert.Equal((int)TrainingFlow.StepOf(number) + 1, ManagerUtility.TutorialManager!.currentTutorialStep);
+        Assert.Equal((int)TrainingFlow.StepOf(number) + 1, ManagerUtility.TutorialManager!.CurrentTutorialStep);
     });
 
     [Theory]
@@ -176,7 +176,7 @@ public sealed class TrainingBattleTests
 
         Assert.True(game.DecideBattle(won: true).isWin);
         game.ReturnToMenu();
-        game.WaitUntil("the server's step", () => ManagerUtility.TutorialManager!.currentTutorialStep == (int)TutorialStep.Map_Tutorial_4);
+        game.WaitUntil("the server's step", () => ManagerUtility.TutorialManager!.CurrentTutorialStep == (int)TutorialStep.Map_Tutorial_4);
     });
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed partial class AssetBundlesManager : Component
 
     public bool firstLeagueLoaded => loadedBundles.Contains(MapsBundle(1));
 
-    private static int? TutorialStep => ManagerUtility.TutorialManager?.currentTutorialStep;
+    private static int? TutorialStep => ManagerUtility.TutorialManager?.CurrentTutorialStep;
 
     private static int NextLeagueIndex => DataUtility.Rating.GetLeagueIndexById(ManagerUtility.User.HighestReachedLeague) + 1;
 

@@ -16,8 +16,6 @@ public abstract partial class FightButtonBattleStep
     private Node? glow;
     private Routine? guide;
 
-    private static Window? CurrentWindow => ManagerUtility.WindowManager.currentOpenedWindow;
-
     public override void StepBegun()
     {
         base.StepBegun();
@@ -69,12 +67,6 @@ public abstract partial class FightButtonBattleStep
         ordinaryFight = fightButton.OnClick;
         fightButton.OnClick = BattleStarted;
         glow = TutorialManager.toBattleButtonGlow().Spawn(fightButton.Node).Node;
-    }
-
-    private static void StopPointing()
-    {
-        TutorialMessage.HandPointer.HidePointerInMenu();
-        TutorialMessage.FocusManager.Hide();
     }
 
     private IEnumerator<Wait> GuideToFightButton()

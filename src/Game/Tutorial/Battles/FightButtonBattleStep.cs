@@ -22,19 +22,7 @@ public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
     /// <summary>The cells to which they are sent, one at random.</summary>
     protected abstract int[] enemyAttackPositions { get; }
 
-    public override void ForceSetTutorial() => ForceStock(new()
-    {
-        [infantrySid] = 0,
-        [rocketmanSid] = 2,
-        [tankSid] = 1,
-        [buggySid] = 1,
-        [stormtrooperSid] = 1,
-        [supressorSid] = 1,
-        [uokerSid] = 1,
-        [artillerySid] = 1,
-        [(int)MaterialType.Oren] = 0,
-        [(int)MaterialType.Gold] = 100,
-    });
+    public override void ForceSetTutorial() => ForceStock(RecruitStock);
 
     /// <summary>Crates of any kind fall on these cells, one at a time.</summary>
     protected static void BeginBonusDrop(int bonusDropPoint, int[] possibleDropCells)

@@ -32,9 +32,6 @@ public abstract partial class TutorialBattleStepBase
         playerHand.OnCardAdded += ShowNamePanelOnCard;
     }
 
-    /// <param name="speakerSid">The sergeant speaks unless a card is named.</param>
-    protected static MessageObject Speech(string key, int speakerSid = 0) => new(key, heromessage: true, speakerSid);
-
     protected static Vector3 PositionOf(int cell) => Pathfinder.MapToGlobalPosition(cell);
 
     protected static Vector3 MiddleOf(Spot spot) => spot.SpotPosition.Aggregate(Vector3.Zero, (sum, cell) => sum + PositionOf(cell)) / spot.SpotPosition.Count;

@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Sound;
+using GaleFront.Game.UI.Framework;
 
 namespace GaleFront.Game.Tutorial.Overlay;
 
@@ -17,8 +18,8 @@ public sealed class TutorialQuestion : Component
         Kit.Header(Kit.Title().Into(out question.title), question.Dismiss),
         Kit.Paragraph("", Theme.LeadSize).Into(out question.mainText),
         Kit.Row(
-            Kit.Button(TutorialTexts.No, ButtonStyle.Secondary, question.Dismiss).Named("CancelButton"),
-            Kit.Button(TutorialTexts.Yes, ButtonStyle.Primary, question.Agree).Named("OkButton")).Gap(24),
+            Kit.Button(CommonTexts.No, ButtonStyle.Secondary, question.Dismiss).Named("CancelButton"),
+            Kit.Button(CommonTexts.Yes, ButtonStyle.Primary, question.Agree).Named("OkButton")).Gap(24),
     ]).Hidden();
 
     /// <summary>The game stands still until it is answered.</summary>

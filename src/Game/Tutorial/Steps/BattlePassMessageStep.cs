@@ -11,7 +11,7 @@ public sealed class BattlePassMessageStep : MenuStep
     public override void Init(Action? OnFinished)
     {
         base.Init(OnFinished);
-        messages.Add(new MessageObject(TutorialTexts.BattlePass, heromessage: true));
+        messages.Add(Speech(TutorialTexts.BattlePass));
     }
 
     public override bool Needs(Window window) => window is WindowChestOpen;

@@ -10,7 +10,7 @@ public sealed class DailyWinChestMessageStep : MenuStep
     public override void Init(Action? OnFinished)
     {
         base.Init(OnFinished);
-        messages.Add(new MessageObject(TutorialTexts.DailyChest, heromessage: true));
+        messages.Add(Speech(TutorialTexts.DailyChest));
     }
 
     protected override IEnumerator<Wait> Script()

@@ -11,7 +11,7 @@ public abstract class DormantMessageStep(string messageKey) : MenuStep
     public override void Init(Action? OnFinished)
     {
         base.Init(OnFinished);
-        messages.Add(new MessageObject(messageKey, heromessage: true));
+        messages.Add(Speech(messageKey));
     }
 
     protected IEnumerator<Wait> ShowMessage()

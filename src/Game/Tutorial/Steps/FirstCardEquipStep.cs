@@ -21,7 +21,7 @@ public sealed class FirstCardEquipStep : MenuStep
     public override void Init(Action? OnFinished)
     {
         base.Init(OnFinished);
-        messages.Add(new MessageObject(TutorialTexts.EquipCard, heromessage: true));
+        messages.Add(Speech(TutorialTexts.EquipCard));
     }
 
     public override bool Needs(Window window) => window is WindowChestOpen;

@@ -16,9 +16,9 @@ public sealed class GuideToRatingMode : TutorialStepBase
         base.Init(OnFinished);
 
         // None of them is shown at present.
-        messages.Add(new MessageObject(TutorialTexts.TrainingOver, heromessage: true));
-        messages.Add(new MessageObject(TutorialTexts.Leagues, heromessage: true));
-        messages.Add(new MessageObject(TutorialTexts.FirstRatingBattle, heromessage: true));
+        messages.Add(Speech(TutorialTexts.TrainingOver));
+        messages.Add(Speech(TutorialTexts.Leagues));
+        messages.Add(Speech(TutorialTexts.FirstRatingBattle));
     }
 
     public override void StepBegun()
@@ -38,19 +38,7 @@ public sealed class GuideToRatingMode : TutorialStepBase
         Events.OnOnlineBattleStart -= BattleStarted;
     }
 
-    public override void ForceSetTutorial() => ForceStock(new()
-    {
-        [infantrySid] = 0,
-        [rocketmanSid] = 2,
-        [tankSid] = 1,
-        [buggySid] = 1,
-        [stormtrooperSid] = 1,
-        [supressorSid] = 1,
-        [uokerSid] = 1,
-        [artillerySid] = 1,
-        [(int)MaterialType.Oren] = 0,
-        [(int)MaterialType.Gold] = 100,
-    });
+    public override void ForceSetTutorial() => ForceStock(RecruitStock);
 
     private static void SetPVPGameMode(WindowBattlePreparation preparationWindow)
     {

@@ -23,8 +23,6 @@ public abstract class MenuStep : TutorialStepBase
 
     protected static UserData User => ManagerUtility.User;
 
-    protected static Window? CurrentWindow => ManagerUtility.WindowManager.currentOpenedWindow;
-
     public override void StepBegun()
     {
         base.StepBegun();
@@ -43,12 +41,6 @@ public abstract class MenuStep : TutorialStepBase
     {
         TutorialMessage.BlockEnable = true;
         Shell.WindowsSwitchEnabled = false;
-    }
-
-    protected static void StopPointing()
-    {
-        TutorialMessage.HandPointer.HidePointerInMenu();
-        TutorialMessage.FocusManager.Hide();
     }
 
     /// <param name="widths">The circle's diameter, in widths of the widget.</param>

@@ -16,7 +16,7 @@ public sealed class GameModeData
     public int unlockTutorialStep;
 
     public static bool TutorialAllows(bool enabledInTutorial, int unlockStep) =>
-        ManagerUtility.User.IsTutorialFinished || (enabledInTutorial && Math.Max(0, ManagerUtility.TutorialManager?.currentTutorialStep ?? 0) >= unlockStep);
+        ManagerUtility.User.IsTutorialFinished || (enabledInTutorial && Math.Max(0, ManagerUtility.TutorialManager?.CurrentTutorialStep ?? 0) >= unlockStep);
 
     public bool IsAvialable() => enableInRelease && TutorialAllows(enableInTutorial, unlockTutorialStep);
 

@@ -33,8 +33,11 @@ public sealed class TutorialPlayerHand : PlayerHand
     }
 
     /// <summary>A tap outside these cells plays nothing; a card dropped outside them goes to the first.</summary>
-    public void RestrictDeployPositions(List<int> newAvialableDeployPositions) =>
-        (restrictDeployPositions, avialableDeployPositions) = (true, newAvialableDeployPositions);
+    public void RestrictDeployPositions(List<int> newAvialableDeployPositions)
+    {
+        restrictDeployPositions = true;
+        avialableDeployPositions = newAvialableDeployPositions;
+    }
 
     public void ClearRestrictDeployPositions() => restrictDeployPositions = false;
 

@@ -7,7 +7,7 @@ public sealed class BundlesLoadingButtonLocker : Component
 {
     protected override void WhenEnabled()
     {
-        if (ManagerUtility.TutorialManager?.currentTutorialStep < (int)TutorialStep.FirstCardEquipStep)
+        if (ManagerUtility.TutorialManager?.CurrentTutorialStep < (int)TutorialStep.FirstCardEquipStep)
         {
             Require<Button>().Interactable = true;
         }

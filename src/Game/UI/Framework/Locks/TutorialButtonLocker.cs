@@ -24,7 +24,7 @@ public class TutorialButtonLocker : Component, ILockedButton
 
     public virtual string lockedConditionString => TextTranslate.GetTextByPath(CommonTexts.FinishTrainingFirst);
 
-    protected static int CurrentStep => ManagerUtility.TutorialManager?.currentTutorialStep ?? (int)TutorialStep.NotDefined;
+    protected static int CurrentStep => ManagerUtility.TutorialManager?.CurrentTutorialStep ?? (int)TutorialStep.NotDefined;
 
     public void UpdateButtonStatus()
     {

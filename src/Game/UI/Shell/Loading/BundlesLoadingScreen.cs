@@ -26,7 +26,7 @@ public class BundlesLoadingScreen : Component
     public virtual void Init()
     {
         ManagerUtility.EventManager.OnTutorialStepUpdate -= Init;
-        if (ManagerUtility.TutorialManager?.currentTutorialStep is not < (int)TutorialStep.FirstCardEquipStep)
+        if (ManagerUtility.TutorialManager?.CurrentTutorialStep is not < (int)TutorialStep.FirstCardEquipStep)
         {
             ShowBundlesProgress();
             return;
