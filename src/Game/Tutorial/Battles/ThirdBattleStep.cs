@@ -118,6 +118,9 @@ public sealed class ThirdBattleStep : FightButtonBattleStep
     private IEnumerator<Wait> StartFortificationDialogue()
     {
         yield return Await(() => BigGunOwner == PlayerFraction || !firstInfantry.IsAlive);
+
+        // The camera lifts its own lock at the end of a glide.
+        OnCameraFocusFinished = () => CameraMoveEnable = false;
         FocusCameraOnPoint(PositionOf(upperSpotThirdPoint) + new Vector3(0, 0, 2), force: true);
         yield return Wait.Seconds(1.5f);
 

@@ -21,6 +21,17 @@ public abstract partial class TutorialBattleStepBase
 
     protected Action<IUnit>? OnAttackOrder { get; set; }
 
+    protected bool CameraZoomEnable
+    {
+        get => gameCamera.CameraZoomControl;
+        set => gameCamera.SetCameraZoomLock(!value);
+    }
+
+    protected bool CameraMoveEnable
+    {
+        set => gameCamera.SetCameraLock(!value);
+    }
+
     /// <summary>Whether a touch on the field plays the selected card.</summary>
     protected bool CardsDeployEnabled
     {
@@ -114,9 +125,8 @@ public abstract partial class TutorialBattleStepBase
         ClearAttackRestrictions();
         CardsBlockEnable = Plan.InitialDraw.Length > 0;
 
-        gameCamera.SetCameraLock(true);
+        CameraMoveEnable = CameraZoomEnable = false;
         gameCamera.SetCameraPositionLock(true);
-        gameCamera.SetCameraZoomLock(true);
     }
 
     private bool MayMoveTo(int cell) => cell >= 0 && cellsAvialableForMoveOrder?.Contains(cell) != false;

@@ -17,10 +17,14 @@ public abstract partial class TutorialBattleStepBase
 
     private readonly List<ScriptedUnit> markedUnits = [];
     private CardUseEventData? lastCardUse;
+    private Routine? cameraFocus;
     private bool isMessageOnItsWay;
     private bool isMessageShown;
 
     protected static WorldHintManager Hints => TutorialMessage.WorldHintManager;
+
+    /// <summary>Called once, when <see cref="FocusCameraOnPoint"/> has brought the camera to rest.</summary>
+    protected Action? OnCameraFocusFinished { get; set; }
 
     /// <summary>The squad of the card that <see cref="CardPlayed"/> waited for.</summary>
     protected ScriptedUnit PlayedSquad => new(lastCardUse!.createdUnit!);
@@ -166,8 +170,12 @@ public abstract partial class TutorialBattleStepBase
         if (force || gameCamera.isZoomed)
         {
             SelectionEnable = false;
-            gameCamera.ForceSmoothSetZoom(1);
-            After(transferDelay, () => gameCamera.TransferCameraToPoint(targetPoint));
+            StopRoutine(cameraFocus);
+            cameraFocus = StartRoutine(TransferCamera(targetPoint));
+        }
+        else
+        {
+            CameraTransferFinished();
         }
     }
 
@@ -177,11 +185,28 @@ public abstract partial class TutorialBattleStepBase
     {
         if (card.Sid != uokerSid)
         {
-            TutorialCardName.Build().At(Anchor.Bottom).Spawn(card.Node).Init(card.Sid);
+            TutorialMessage.cardNamePrefab().Spawn(card.Node).Init(card.Sid);
         }
     }
 
     private void NoteCardUse(CardUseEventData eventData) => lastCardUse = eventData;
+
+    private IEnumerator<Wait> TransferCamera(Vector3 targetPoint)
+    {
+        var (cameraZoomed, cameraTransfered) = (false, false);
+        gameCamera.ForceSmoothSetZoom(1, () => cameraZoomed = true);
+        yield return Wait.Seconds(transferDelay);
+        gameCamera.TransferCameraToPoint(targetPoint, () => cameraTransfered = true);
+        yield return Wait.Until(() => cameraZoomed && cameraTransfered);
+        CameraTransferFinished();
+    }
+
+    private void CameraTransferFinished()
+    {
+        var finished = OnCameraFocusFinished;
+        OnCameraFocusFinished = null;
+        finished?.Invoke();
+    }
 
     private void DropWhatIsHeld()
     {

@@ -121,6 +121,9 @@ public abstract partial class TutorialBattleStepBase : TutorialStepBase
 
     protected virtual void Victory() => Report(Plan.Won);
 
+    /// <summary>Also after a draw or a surrender. The step has begun again, and waits for the menu.</summary>
+    protected virtual void Defeat() => ShowResult(won: false, rewardsData: null);
+
     protected override void StepFinished()
     {
         StopStep();
@@ -197,7 +200,7 @@ public abstract partial class TutorialBattleStepBase : TutorialStepBase
         {
             StopStep();
             Begin();
-            ShowResult(won: false, rewardsData: null);
+            Defeat();
         }
     }
 }

@@ -56,6 +56,9 @@ public sealed partial class TutorialMessage
         return Kit.Canvas(Canvases.TutorialOrder, overlay.guideLayer, overlay.messageLayer, overlay.handLayer, overlay.Question).As(overlay);
     }
 
+    /// <summary>A plate for a card's name, to spawn under the card's widget.</summary>
+    public static TutorialCardName cardNamePrefab() => TutorialCardName.Build().At(Anchor.Bottom);
+
     /// <summary>An arrow that bobs with its tip over its parent's middle.</summary>
     public static Image BobbingArrow() => Kit.Image("tutorial_arrow").Pivot(Anchor.Bottom)
         .With(new TweenPositionUI { to = new(0, 28), Duration = 0.45f, Curve = Curve.EaseOut, Style = PlayStyle.PingPong, Enabled = true });

@@ -30,6 +30,9 @@ public sealed partial class TutorialMessage : Component
     /// <summary>The box of the message that is up; null without one.</summary>
     public MessageBox? CurrentBox { get; private set; }
 
+    /// <summary>What reading the message that is up will call.</summary>
+    public Action? OnClick => shownMessage?.OnClick;
+
     /// <summary>Off for the first moment of a message, lest a tap that was meant for the game dismiss it.</summary>
     public bool interactionAvialable { get; private set; }
 

@@ -1,6 +1,6 @@
 using GaleFront.Game.Battle.Hud.Cards;
 
-namespace GaleFront.Game.Tutorial.Battles;
+namespace GaleFront.Game.Tutorial.Overlay;
 
 /// <summary>The name of a card, written on its widget in the hand.</summary>
 public sealed class TutorialCardName : Component
