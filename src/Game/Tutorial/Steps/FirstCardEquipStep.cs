@@ -39,6 +39,7 @@ public sealed class FirstCardEquipStep : MenuStep
         yield return UntilOnTab();
         if (!IsEquipped && BattleCards.Find(imperialSid) is { CardAquired: true })
         {
+            Log.Info("Block enable true");
             yield return Wait.Seconds(Pause);
             Report(AnalyticsTutorialStep.CardEquipDialogue);
             yield return Say(0);
@@ -54,6 +55,7 @@ public sealed class FirstCardEquipStep : MenuStep
     {
         Report(AnalyticsTutorialStep.CardArmyOpened);
         var window = cardsWindow = (WindowCardArmy)CurrentWindow!;
+        HashSet<AnalyticsTutorialStep> reported = [];
         yield return Wait.Seconds(Pause);
 
         // A click on the blocker folds the card's buttons away again, so the hand goes by what the tab shows.
@@ -63,14 +65,14 @@ public sealed class FirstCardEquipStep : MenuStep
             var epicCard = window.cardsItemsInCollection.First(card => card.sid == imperialSid);
             if (window.equipingCard)
             {
-                Report(AnalyticsTutorialStep.CardEquipStart);
+                ReportOnce(AnalyticsTutorialStep.CardEquipStart);
                 FocusOn(window.Slots[ReplacedSlot].RectNode, CardFocusWidths);
                 TutorialMessage.LeadTo<WindowCardArmy>(window.Slots[ReplacedSlot].RectNode);
                 yield return Wait.Until(() => !window.equipingCard);
             }
             else if (epicCard.EquipButton.ActiveInHierarchy)
             {
-                Report(AnalyticsTutorialStep.SelectedCard);
+                ReportOnce(AnalyticsTutorialStep.SelectedCard);
                 TutorialMessage.LeadTo<WindowCardArmy>((RectNode)epicCard.EquipButton);
                 yield return Wait.Until(() => !epicCard.EquipButton.ActiveInHierarchy);
             }
@@ -89,5 +91,13 @@ public sealed class FirstCardEquipStep : MenuStep
         StopPointing();
         LockMenu();
         yield return Wait.Seconds(LandingTime);
+
+        void ReportOnce(AnalyticsTutorialStep milestone)
+        {
+            if (reported.Add(milestone))
+            {
+                Report(milestone);
+            }
+        }
     }
 }

@@ -12,6 +12,7 @@ namespace GaleFront.Game.Tutorial.Steps;
 public sealed class FirstCardUpgrade : MenuStep
 {
     private const float Pause = 0.2f;
+    private const float GlideDelay = 0.5f;
 
     private WindowCardArmy? cardsWindow;
     private WindowSquadUpgrade? upgradeWindow;
@@ -54,6 +55,9 @@ public sealed class FirstCardUpgrade : MenuStep
         Report(AnalyticsTutorialStep.ArmyOpened);
         cardsShown = false;
         cardsWindow = (WindowCardArmy)CurrentWindow!;
+        cardsWindow.scrollRect.HorizontalPosition = 1;
+        yield return Wait.Seconds(GlideDelay);
+        yield return UntilCurrent<WindowCardArmy>();
         cardsWindow.OnCardsShowOutFinished += CardsShowAnimationPlayed;
         cardsWindow.StartCardsShowOut();
 
