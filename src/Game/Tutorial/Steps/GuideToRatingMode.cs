@@ -48,33 +48,29 @@ public sealed class GuideToRatingMode : TutorialStepBase
 
     private IEnumerator<Wait> Guide()
     {
-        var windows = ManagerUtility.WindowManager;
         yield return Wait.Seconds(GuideDelay);
 
         // The player may look round the other tabs first, and finds the hand again on the way back.
         while (true)
         {
             Tutorial.GuidePlayerToTab(LeftMenuButtonType.Map);
-            yield return Wait.Until(() => windows.currentOpenedWindow is BattleEntryWindow);
+            yield return Wait.Until(() => CurrentWindow is WindowBattle);
 
             Tutorial.CancelGuideToTab();
-            var entry = windows.currentOpenedWindow;
-            if (entry is WindowBattle battleTab)
-            {
-                TutorialMessage.HandPointer.ShowPointerInMenu((RectNode)battleTab.fightButton, playActivity: true);
-            }
-            else
-            {
-                SetPVPGameMode((WindowBattlePreparation)entry!);
-            }
-
-            yield return Wait.Until(() => windows.currentOpenedWindow != entry);
+            TutorialMessage.HandPointer.ShowPointerInMenu((RectNode)((WindowBattle)CurrentWindow!).fightButton, playActivity: true);
+            yield return Wait.Until(() => CurrentWindow is not WindowBattle);
             TutorialMessage.HandPointer.HidePointer();
         }
     }
 
     private void BattleStarted()
     {
+        // That window starts its battle in the very call that opens it, so this is the first that the step hears of it.
+        if (Scenes.Find<WindowBattlePreparation>() is { } preparationWindow)
+        {
+            SetPVPGameMode(preparationWindow);
+        }
+
         Report(AnalyticsTutorialStep.RatingBattleStart);
         StopStep();
         Tutorial.CancelGuideToTab();

@@ -23,9 +23,10 @@ public sealed partial class WindowBattlePreparation : BattleEntryWindow
     private Label averageEnergyText = null!;
     private Button leftBtn = null!;
     private Button rightBtn = null!;
-    private bool canSwitchBattleModes = true;
 
     public static event Action<GameModeType>? OnGameModeChanged;
+
+    public bool canSwitchBattleModes { get; private set; } = true;
 
     public Node StartBattleButton => startBattleButton.Node;
 
