@@ -30,6 +30,8 @@ public sealed class FifthBattleStep : FightButtonBattleStep
 
     protected override int[] enemyAttackPositions => [upperSpotFirstPoint, upperSpotSecondPoint, lowerSpotSecondPoint, lowerSpotThirdPoint];
 
+    protected override bool HasRoomBetweenSpots => true;
+
     protected override void WindowBattleOpened(WindowBattle windowBattle)
     {
         Report(AnalyticsTutorialStep.MenuLoaded4);

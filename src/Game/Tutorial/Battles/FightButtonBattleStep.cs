@@ -22,6 +22,9 @@ public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
     /// <summary>The cells to which they are sent, one at random.</summary>
     protected abstract int[] enemyAttackPositions { get; }
 
+    /// <summary>The spots' hints then stand between the two. Otherwise each stands on the far side of its spot, and leaves the other in view.</summary>
+    protected virtual bool HasRoomBetweenSpots => false;
+
     public override void ForceSetTutorial() => ForceStock(RecruitStock);
 
     /// <summary>Crates of any kind fall on these cells, one at a time.</summary>
@@ -75,7 +78,16 @@ public abstract partial class FightButtonBattleStep : TutorialBattleStepBase
 
     private void CheckSpots(BigGunChangeFractionEventData eventData)
     {
-        if (!Core.isBattleEnd && spotHints?.CheckSpots(eventData.currentBigGunFraction) is var (key, spot))
+        if (Core.isBattleEnd || spotHints?.CheckSpots(eventData.currentBigGunFraction) is not var (key, spot))
+        {
+            return;
+        }
+
+        if (spot == Core.Spots.spots[HasRoomBetweenSpots ? 0 : ^1])
+        {
+            HintUnder(spot, key);
+        }
+        else
         {
             Hints.ShowHint(MiddleOf(spot), key);
         }

@@ -83,10 +83,7 @@ public sealed class FirstBattleStep : TutorialBattleStepBase
     private IEnumerator<Wait> Welcome()
     {
         Report(AnalyticsTutorialStep.Dialogue1);
-
-        // At the button's end, where the hand hides none of the text.
-        var button = TutorialMessage.skipDialogueButton;
-        PointAt(ScreenTarget.Within(button, new Vector2(button.Width * 0.4f, 0)));
+        PointAt(TutorialMessage.skipDialogueButton);
         yield return Say(MessageEnum.Welcome);
     }
 
@@ -120,7 +117,8 @@ public sealed class FirstBattleStep : TutorialBattleStepBase
 
         if (enemyBuggy.IsAlive)
         {
-            Hints.ShowHint(PositionOf(secondPointOnSpotToGo) + new Vector3(0, 2, 0), TrainingTexts.SpotContested, overrideOffset: true, verticalOffset: 230);
+            // Above the spot it would hide the gun and its meter, of which it speaks.
+            HintUnder(Core.Spots.spots[0], TrainingTexts.SpotContested);
         }
 
         yield return Wait.Seconds(2);

@@ -63,6 +63,8 @@ public abstract partial class TutorialBattleStepBase
         Hints.ShowHint(anchor, key);
     }
 
+    protected static void HintUnder(Spot spot, string key) => Hints.ShowHint(MiddleOf(spot), key, overrideOffset: true, verticalOffset: -110);
+
     protected static void HideDrag()
     {
         TutorialMessage.HexPointManager.HideHexPoint();

@@ -21,6 +21,9 @@ public abstract partial class TutorialBattleStepBase : TutorialStepBase
     private const float ResultDelay = 4;
     private const string StoppedClock = "--:--";
 
+    /// <summary>Above the squad counter, and clear of the grey cards that the hint explains.</summary>
+    private const float LimitHintHeight = 210;
+
     private bool isInBattle;
 
     protected TutorialPlayerHand playerHand { get; private set; } = null!;
@@ -179,8 +182,11 @@ public abstract partial class TutorialBattleStepBase : TutorialStepBase
         }
     }
 
-    private void NotEnoughUnitsLimit() => Hints.ShowHint(
-        ManagerUtility.WindowManager.GetCanvasRelatedPosition(playerHand.UnitsLimit.limitTextObject.Position), TrainingTexts.UnitsLimit);
+    private void NotEnoughUnitsLimit()
+    {
+        var counter = ManagerUtility.WindowManager.GetCanvasRelatedPosition(playerHand.UnitsLimit.limitTextObject.Position);
+        Hints.ShowHint(counter, TrainingTexts.UnitsLimit, overrideOffset: true, verticalOffset: LimitHintHeight);
+    }
 
     private void BattleEnd(BattleEndResultEventData eventData)
     {

@@ -74,9 +74,12 @@ public sealed class TutorialFocusManager : Component
 
         focusHolder.Position = new Vector3(point, 0);
         var reach = focusHolder.Height * ArrowHeight;
-        var side = (Screen.Height - point.Y) / Node.WorldScale.Y - reach < ArrowRoom ? -1 : 1;
-        arrowHolder.AnchoredPosition = new Vector2(0, side * reach);
-        arrowHolder.LocalScale = new Vector3(1, side, 1);
+        var room = new Vector2(point.X, Screen.Height - point.Y) / Node.WorldScale.XY() - new Vector2(reach);
+
+        // Over a side button the arrow would seem to point at the next one up, so there it comes from the right.
+        var (side, angle) = room.X < ArrowRoom ? (Vector2.UnitX, -90) : room.Y < ArrowRoom ? (-Vector2.UnitY, 180) : (Vector2.UnitY, 0);
+        arrowHolder.AnchoredPosition = side * reach;
+        arrowHolder.LocalEulerAngles = new Vector3(0, 0, angle);
     }
 
     private IEnumerator<Wait> Activate(ScreenTarget target, float diameter)

@@ -11,6 +11,9 @@ public sealed partial class WorldHintManager : TrackItem
 
     private const float defaultVerticalOffset = 70;
 
+    /// <summary>The strip along the top that holds the bases' health and the gun's meter.</summary>
+    private const float TopBarHeight = 138;
+
     private Routine? routine;
     private Node? tempTransform;
 
@@ -46,7 +49,7 @@ public sealed partial class WorldHintManager : TrackItem
         routine = generalHolder.ActiveInHierarchy ? StartRoutine(Hide()) : null;
     }
 
-    // To remain on the screen the bubble slides sideways along its arrow, and comes down with it.
+    // To remain on the screen and under the top bar, the bubble slides sideways along its arrow, and comes down with it.
     protected override void LateUpdate()
     {
         if (!generalHolder.ActiveSelf)
@@ -58,8 +61,8 @@ public sealed partial class WorldHintManager : TrackItem
         var margin = BubbleWidth / 2 + Theme.Margin;
         hintBackRect.AnchoredPosition = new Vector2(MathF.Max(margin, MathF.Min(tip.X, canvas.X - margin)) - tip.X, ArrowLength);
 
-        var top = tip.Y + ArrowLength + hintBackRect.Height + Theme.Gap;
-        holder.LocalPosition = Vector3.UnitY * MathF.Min(canvas.Y - top, 0);
+        var top = trackVerticalOffset < 0 ? tip.Y : tip.Y + ArrowLength + hintBackRect.Height;
+        holder.LocalPosition = Vector3.UnitY * MathF.Min(canvas.Y - TopBarHeight - top, 0);
     }
 
     protected override void WhenDestroyed() => tempTransform.OrNull()?.Destroy();

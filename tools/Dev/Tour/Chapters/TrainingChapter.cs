@@ -97,7 +97,7 @@ internal abstract class TrainingChapter(int number) : Chapter
         {
             // Where the upgrade of the step before leaves the player.
             MainWindow.Instance!.OpenCardsWindow();
-            MainWindow.Instance.OpenUpgradeCardWindow(Sid.Riflemen);
+            MainWindow.Instance.OpenUpgradeCardWindow(Sid.Riflemen, inHand: true);
             foreach (var button in new[] { "back-button", "front-button" })
             {
                 Game.Pass(1.5f);
@@ -144,7 +144,7 @@ internal abstract class TrainingChapter(int number) : Chapter
             Game.WaitUntil("the hand to lose patience", () => Overlay.HandPointer.Target is not null);
             ((TutorialBattleStepBase)ManagerUtility.TutorialManager!.CurrentStep!).StartShowingCardsNames();
             Player.MakeAMove();
-            Game.Pass(1);
+            Game.Pass(2);
             ShootNext("card-name");
             ShowSpotHints();
 
