@@ -22,6 +22,7 @@ public sealed class TutorialCardEffectivenessPanel : CardEffectivenessPanel
         foreach (var (sid, holder) in playerHand.CardsInHand.Zip(effectiveness))
         {
             var beatsIt = BattleCards.DamageFactors(BattleCards.Find(sid))?.GetValueOrDefault(usedClass) > 1;
+            holder.SetActive(true);
             holder.SetBlinking(beatsIt ? usedClass : UnitClassType.NotDefined);
         }
     }
