@@ -5,7 +5,7 @@ using GaleFront.Game.UI.Shell;
 namespace GaleFront.Game.UI.Framework.Locks;
 
 /// <summary>Holds the button on its node for as long as the shell's locks are on.</summary>
-public class ComingSoonButtonLocker : Component, ILockedButton
+public class ComingSoonButtonLocker : ButtonLockerBase
 {
     public bool disableButtonIfLocked { get; init; }
 
@@ -13,11 +13,11 @@ public class ComingSoonButtonLocker : Component, ILockedButton
 
     public Image? lockIconImage { get; init; }
 
-    public virtual bool IsLocked => MainWindow.Instance is not { IsLockerEnabled: false };
+    public override bool IsLocked => MainWindow.Instance is not { IsLockerEnabled: false };
 
-    public virtual string lockedConditionString => TextTranslate.GetTextByPath(SystemMessage.ComingSoonText);
+    public override string lockedConditionString => TextTranslate.GetTextByPath(SystemMessage.ComingSoonText);
 
-    public void UpdateButtonStatus()
+    public override void UpdateButtonStatus()
     {
         if (changeButtonImage)
         {
@@ -31,22 +31,6 @@ public class ComingSoonButtonLocker : Component, ILockedButton
         }
     }
 
-    public void OnClick()
-    {
-        if (IsLocked)
-        {
-            SystemMessage.Instance.LockedWarning(lockedConditionString);
-        }
-        else
-        {
-            OnClickUnlocked();
-        }
-    }
-
-    protected virtual void OnClickUnlocked()
-    {
-    }
-
     protected override void WhenCreated()
     {
         if (IsLocked)
@@ -54,8 +38,6 @@ public class ComingSoonButtonLocker : Component, ILockedButton
             Require<Button>().OnClick = OnClick;
         }
     }
-
-    protected override void WhenEnabled() => UpdateButtonStatus();
 }
 
 /// <summary>Holds the battle tab's way to the news.</summary>

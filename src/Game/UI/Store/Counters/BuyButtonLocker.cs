@@ -1,38 +1,21 @@
 using GaleFront.Game.Data.Store;
 using GaleFront.Game.UI.Framework.Locks;
-using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Game.UI.Store.Counters;
 
 /// <summary>A button that leads to a tab of the store, and hides while it is locked. This one never is.</summary>
-public class BuyButtonLocker : Component, ILockedButton
+public class BuyButtonLocker : ButtonLockerBase
 {
     public StoreTabType storePageToOpen { get; init; } = StoreTabType.NotDefined;
 
-    public virtual bool IsLocked => false;
-
-    public string lockedConditionString => "...";
+    public override bool IsLocked => false;
 
     protected virtual StoreTabType Tab => storePageToOpen;
 
     protected bool LocksAreOn => GetInParents<MainWindow>() is { IsLockerEnabled: true };
 
-    public void UpdateButtonStatus() => SetActive(!IsLocked);
-
-    public void OnClick()
-    {
-        if (IsLocked)
-        {
-            SystemMessage.Instance.LockedWarning(lockedConditionString);
-        }
-        else
-        {
-            MainWindow.Instance?.OpenStoreWindow((int)Tab);
-        }
-    }
-
-    protected override void WhenEnabled() => UpdateButtonStatus();
+    protected override void OnClickUnlocked() => MainWindow.Instance?.OpenStoreWindow((int)Tab);
 }
 
 /// <summary>Locked during the tutorial.</summary>
