@@ -40,15 +40,5 @@ internal static class StartupProfile
 
     private static string Digest() => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(Notes)));
 
-    private static void Try(Action access)
-    {
-        try
-        {
-            access();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The start-up profile can't be used: {failure.Message}");
-        }
-    }
+    private static void Try(Action access) => Disk.Try("The start-up profile can't be used", access);
 }

@@ -38,17 +38,7 @@ public sealed class BundleCache(string folder)
     }
 
     // A full or read-only disk costs a download at the next launch; it must not stop this one.
-    private static void Try(Action access)
-    {
-        try
-        {
-            access();
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The bundle cache can't be used: {exception.Message}");
-        }
-    }
+    private static void Try(Action access) => Disk.Try("The bundle cache can't be used", access);
 
     private string PathOf(string bundleName, BundleHash hash) => Path.Combine(folder, CacheName(bundleName), hash.ToString());
 }

@@ -44,15 +44,5 @@ public sealed class NotificationCentre(string fileName)
         }
     }
 
-    private void Store(Action change)
-    {
-        try
-        {
-            change();
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{Path} was not updated: {exception.Message}");
-        }
-    }
+    private void Store(Action change) => Disk.Try($"{Path} was not updated", change);
 }
