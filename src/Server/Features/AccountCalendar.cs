@@ -3,18 +3,17 @@ namespace GaleFront.Server.Features;
 /// <summary>The one place where an account enters a new day, week or season. No timer runs: it happens when the account is next opened.</summary>
 internal static class AccountCalendar
 {
-    private const int SecondsPerDay = 24 * 60 * 60;
     private const int DaysPerWeek = 7;
 
     // Day 0, the first of January 1970, was a Thursday.
     private const int DaysFromMondayToDayZero = 3;
 
     /// <summary>Days are counted from 1970 and end at midnight, UTC.</summary>
-    public static int DayOf(long second) => (int)(second / SecondsPerDay);
+    public static int DayOf(long second) => (int)(second / TimeSpan.SecondsPerDay);
 
-    public static long StartOfNextDay(int day) => (day + 1L) * SecondsPerDay;
+    public static long StartOfNextDay(int day) => (day + 1L) * TimeSpan.SecondsPerDay;
 
-    public static long StartOfNextWeek(int day) => ((WeekOf(day) + 1L) * DaysPerWeek - DaysFromMondayToDayZero) * SecondsPerDay;
+    public static long StartOfNextWeek(int day) => ((WeekOf(day) + 1L) * DaysPerWeek - DaysFromMondayToDayZero) * TimeSpan.SecondsPerDay;
 
     public static void CatchUp(Account account)
     {

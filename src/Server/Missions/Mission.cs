@@ -4,10 +4,6 @@ namespace GaleFront.Server.Missions;
 /// <param name="Reward">Its stars included.</param>
 public sealed record Mission(int Id, MissionKind Kind, Goal Goal, int Need, IReadOnlyDictionary<int, int> Reward)
 {
-    private const int SupportClass = 22;
-    private const int VehicleClass = 24;
-    private const int InfantryClass = 28;
-
     /// <summary>How far a deed brings the player towards <see cref="Need"/>.</summary>
     public int ProgressFrom(Deed deed) => (Goal, deed) switch
     {
@@ -15,9 +11,9 @@ public sealed record Mission(int Id, MissionKind Kind, Goal Goal, int Need, IRea
         (Goal.Upgrades, CardUpgraded) or (Goal.ChestsOpened, ChestOpened) => 1,
         (Goal.EnergySpent, CardPlayed play) => play.Energy,
         (Goal.CardsPlayed, CardPlayed play) => play.Times,
-        (Goal.InfantryPlayed, CardPlayed { Card.Class: InfantryClass } play) => play.Times,
-        (Goal.VehiclesPlayed, CardPlayed { Card.Class: VehicleClass } play) => play.Times,
-        (Goal.SupportsPlayed, CardPlayed { Card.Class: SupportClass } play) => play.Times,
+        (Goal.InfantryPlayed, CardPlayed { Card.Class: ClassSids.Infantry } play) => play.Times,
+        (Goal.VehiclesPlayed, CardPlayed { Card.Class: ClassSids.Vehicle } play) => play.Times,
+        (Goal.SupportsPlayed, CardPlayed { Card.Class: ClassSids.Support } play) => play.Times,
         (Goal.SkillsUsed, CardPlayed { Card.IsHero: true } play) => play.Times,
         _ => 0,
     };

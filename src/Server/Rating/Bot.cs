@@ -8,7 +8,6 @@ namespace GaleFront.Server.Rating;
 /// </summary>
 public sealed record Bot(int Number, string Name, int Rating)
 {
-    private const int SecondsPerDay = 24 * 60 * 60;
     private const int RatingPerLevel = 300;
     private const int RatingPerDailyBattle = 500;
     private const int RatingPerPastBattle = 10;
@@ -28,7 +27,7 @@ public sealed record Bot(int Number, string Name, int Rating)
     internal BattleRecord Simulate(GameRules rules, SeasonMonth season, long now, BattleRecord record)
     {
         var random = new Random(unchecked((Number * 31) + season.Id));
-        for (var day = season.Starts; day <= Math.Min(now, season.Ends); day += SecondsPerDay)
+        for (var day = season.Starts; day <= Math.Min(now, season.Ends); day += TimeSpan.SecondsPerDay)
         {
             Fight(rules, random, random.Next(2 + (Rating / RatingPerDailyBattle)), day, record);
         }

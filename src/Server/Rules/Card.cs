@@ -3,8 +3,6 @@ namespace GaleFront.Server.Rules;
 /// <summary>A collectable card.</summary>
 public sealed record Card
 {
-    private const int HeroClass = 21;
-
     public required int Sid { get; init; }
 
     public required Rarity Rarity { get; init; }
@@ -12,7 +10,7 @@ public sealed record Card
     /// <summary>The data's "u_type": infantry, vehicle and so on.</summary>
     public required int Class { get; init; }
 
-    public bool IsHero => Class == HeroClass;
+    public bool IsHero => Class == ClassSids.Hero;
 
     /// <summary>The hero whose own squad this is, if any.</summary>
     public required int? Hero { get; init; }
@@ -34,7 +32,7 @@ public sealed record Card
     {
         var item = storage[sid];
         var levels = item["levels"].Entries().ToDictionary();
-        var playedAs = item["u_type"].Whole() == HeroClass ? item["skill"].Whole() : sid;
+        var playedAs = item["u_type"].Whole() == ClassSids.Hero ? item["skill"].Whole() : sid;
         return new Card
         {
             Sid = sid,

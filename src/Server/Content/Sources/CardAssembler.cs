@@ -4,8 +4,6 @@ namespace GaleFront.Server.Content.Sources;
 internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> statSids, int playerLevels, Catalogue storage)
 {
     private const int SoldierSidOffset = 1000;
-    private const int HeroClass = 21;
-    private const int SupportClass = 22;
 
     private static readonly UnitClass[] FactorOrder = [UnitClass.Infantry, UnitClass.Vehicle, UnitClass.Air, UnitClass.Building];
 
@@ -51,7 +49,7 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
             Factors = new double[FactorOrder.Length],
             Stats = new() { ["Health"] = 1 },
         };
-        AddSquad(figure, card: hero, new { u_type = HeroClass, skill = skill.Sid, heroSquad = hero.Squad });
+        AddSquad(figure, card: hero, new { u_type = ClassSids.Hero, skill = skill.Sid, heroSquad = hero.Squad });
 
         // The skill is priced in copies of its hero, because the upgrade screens take a hero's price from there.
         if (skill is SquadSource squad)
@@ -95,7 +93,7 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
         "Support",
         CardRecord(support, card, "abilities")
             .With(CombatRecord(support, source.SupportsShow.Where(support.Stats.ContainsKey)))
-            .With(new { u_type = SupportClass, demagePoints = support.Area }));
+            .With(new { u_type = ClassSids.Support, demagePoints = support.Area }));
 
     /// <param name="card">The card that the player collects for this one: itself, its hero, or none for a fixture.</param>
     private object CardRecord(CombatSource unit, CardSource? card, string statsKey) => card == null

@@ -66,7 +66,7 @@ internal sealed record HeroSource : CardSource
 internal sealed record CrateSource(int Sid, OrderedDictionary<string, double> Stats);
 
 // The values of these enums are the numbers that game.json carries.
-internal enum UnitClass { Infantry = 28, Vehicle = 24, Air = 518, Building = 519 }
+internal enum UnitClass { Infantry = ClassSids.Infantry, Vehicle = ClassSids.Vehicle, Air = 518, Building = 519 }
 
 internal enum Movement { Infantry = 1, LightVehicle, HeavyVehicle, Flying, FlyingInfantry, Support, AllCells, Base }
 
