@@ -11,6 +11,7 @@ using GaleFront.Game.Battle.View.Cameras;
 using GaleFront.Game.Battle.View.Structures;
 using GaleFront.Game.Core.Levels;
 using GaleFront.Game.Core.Sound;
+using GaleFront.Game.DevTools.Paths;
 using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Realtime;
 
@@ -247,8 +248,7 @@ public sealed partial class BattleCore : Component
 
     public Player? GetPlayer(int pos) => Players.GetPlayer(pos);
 
-    /// <summary>Makes a tool of the test range under the battle core.</summary>
-    public T CreateTestTool<T>(Func<T> template) where T : Component => template().Spawn(Node);
+    public PathfinderTest InstantiatePathfinderTest() => PathfinderTest.Build().Spawn(Node);
 
     protected override void WhenCreated() => instance = this;
 

@@ -32,7 +32,7 @@ public sealed partial class ModelViewer
 
     private Box Turntable() => Kit.Box(
         Kit.Glow(Theme.Edge, 1100),
-        UnitsPreview.Build(860).Into(out preview),
+        UnitsPreview.Build(860).At(Anchor.Center, 0, 40).Into(out preview),
         Kit.Column(Kit.Title().Into(out nameText), Kit.Label().Tinted(Theme.QuietText).Into(out factsText)).Gap(4).At(Anchor.Top),
         Kit.Heading("", Theme.BodySize).Tinted(Theme.Gold).At(Anchor.Bottom, 0, 88).Into(out stateText),
         Kit.Row(

@@ -8,6 +8,8 @@ namespace GaleFront.Game.DevTools.Paths;
 /// <summary>The buttons of the <see cref="PathfinderTest"/>, and the choice of what a tap on the map does.</summary>
 public sealed class PathfinderPanel : Component
 {
+    private const float OptionsWidth = 384;
+
     private PathfinderTest test = null!;
     private FakeUnit vehicle = null!;
     private Node controls = null!;
@@ -28,21 +30,25 @@ public sealed class PathfinderPanel : Component
     public static PathfinderPanel Build()
     {
         var panel = new PathfinderPanel();
-        var controls = Kit.Column(
-            Kit.Row(
-                Kit.Tabs(null, DevTexts.Start, DevTexts.Goal, DevTexts.Obstacle, DevTexts.Orders).Into(out panel.modes),
-                DevKit.Tool(DevTexts.BuildPath, panel.BuildPath, ButtonStyle.Primary).Width(300).Named("BuildButton"),
-                DevKit.Tool(DevTexts.SearchOnce, () => panel.test.TestPathfinderTime()).Width(248).Named("TimeButton"),
-                DevKit.Tool(DevTexts.Neighbours, () => panel.test.TestGettingNeighbors()).Width(248).Named("NeighboursButton"),
-                DevKit.Tool(DevTexts.Leave, RehearsalExit.Leave, ButtonStyle.Bad).Width(176).Named("ExitButton")).GrowWidth(),
-            Kit.Row(
-                Kit.Switch(on => panel.test.Walker = on ? panel.vehicle : null).Named("VehicleSwitch"),
-                Kit.Label(DevTexts.AsVehicle),
-                Kit.Space(Theme.Gap),
-                Kit.Switch(on => panel.test.ShowOccupationIndicators = on).Named("OccupationSwitch"),
-                Kit.Label(DevTexts.Occupation),
-                Kit.Label().Tinted(Theme.Gold).Aligned(Anchor.Right).GrowWidth().Into(out panel.summary)).GrowWidth());
-        return Kit.Canvas(DevKit.PanelOrder, controls.Gap(4).OverField().Along(Anchor.Top, Theme.Gap, Theme.Margin).Hidden().Into(out panel.controls)).As(panel);
+        var bar = Kit.Row(
+            Kit.Tabs(null, DevTexts.Start, DevTexts.Goal, DevTexts.Obstacle, DevTexts.Orders).Into(out panel.modes),
+            DevKit.Tool(DevTexts.BuildPath, panel.BuildPath, ButtonStyle.Primary).Width(300).Named("BuildButton"),
+            DevKit.Tool(DevTexts.SearchOnce, () => panel.test.TestPathfinderTime()).Width(248).Named("TimeButton"),
+            DevKit.Tool(DevTexts.Neighbours, () => panel.test.TestGettingNeighbors()).Width(248).Named("NeighboursButton"),
+            DevKit.Tool(DevTexts.Leave, RehearsalExit.Leave, ButtonStyle.Bad).Width(176).Named("ExitButton"));
+
+        // Beside the hand, as a second row at the top would cover open cells.
+        var options = Kit.Column(
+            Option(DevTexts.AsVehicle, Kit.Switch(on => panel.test.Walker = on ? panel.vehicle : null).Named("VehicleSwitch")),
+            Option(DevTexts.Occupation, Kit.Switch(on => panel.test.ShowOccupationIndicators = on).Named("OccupationSwitch")),
+            Kit.Label("", Theme.CaptionSize).Tinted(Theme.Gold).GrowWidth().Hidden().Into(out panel.summary));
+        return Kit.Canvas(
+            DevKit.PanelOrder,
+            Kit.Box(
+                bar.OverField().Along(Anchor.Top, Theme.Gap, Theme.Gap),
+                options.Gap(4).OverField().Width(OptionsWidth).At(Anchor.BottomLeft, Theme.Gap, Theme.Gap)).Fill().Hidden().Into(out panel.controls)).As(panel);
+
+        static Component Option(string caption, Component toggle) => Kit.Row(toggle, Kit.Label(caption).Aligned(Anchor.Left).GrowWidth()).GrowWidth();
     }
 
     protected override void WhenCreated() => ManagerUtility.EventManager.Battle.OnBattleStart += BattleStart;
@@ -51,10 +57,10 @@ public sealed class PathfinderPanel : Component
     {
         Core.StopClock();
         Core.PanelTop.SetPanelVisible(false);
-        test = Core.CreateTestTool(PathfinderTest.Build);
+        test = Core.InstantiatePathfinderTest();
         test.InitRaycasterOnCamera();
         test.StartRoutine(test.InitIndicators());
-        vehicle = Core.CreateTestTool(FakeUnit.Build);
+        vehicle = FakeUnit.Build().Spawn(Core.Node);
         vehicle.Init(0, Core.PlayerFraction, 0, 0, 0);
         vehicle.Init(DataUtility.Storage.Squads.Values.First(IsHeavy).sid, PathfinderUnitType.HeavyVehicle);
         GameCamera.Required.OnTouch += Touch;
@@ -89,5 +95,6 @@ public sealed class PathfinderPanel : Component
     {
         test.BuildPath();
         summary.Text = TextTranslate.Format(DevTexts.Steps, test.startPoint, test.finalPoint, test.PathPoints.Count);
+        summary.SetActive(true);
     }
 }

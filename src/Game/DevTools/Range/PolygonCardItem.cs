@@ -29,10 +29,9 @@ public sealed class PolygonCardItem : Component
     public static PolygonCardItem Build() => Kit.Widget<PolygonCardItem>(item =>
     [
         Kit.Panel(PanelStyle.Raised).Fill(),
-        Kit.Icon((Sprite?)null).Fill(new Insets(8, 8, 8, 96)).Set(image => image.Fit = ImageFit.Cover).Into(out item.art),
+        Kit.Icon((Sprite?)null).Fill(new Insets(8, 8, 112, 96)).Set(image => image.Fit = ImageFit.Cover).Into(out item.art),
         Kit.Image("ui_frame").Fill().Into(out item.frame),
-        Kit.Chip(Kit.Icon("icon_energy", 40), Kit.Heading("", Theme.BodySize).Into(out item.energyCostText)).Height(52).At(Anchor.TopLeft, 14, 14),
-        Kit.Chip(Kit.Icon("icon_upgrade", 40), Kit.Heading("", Theme.BodySize).Into(out item.currentLevelText)).Height(52).At(Anchor.TopRight, 14, 14),
+        Kit.Column(Figure("icon_energy", out item.energyCostText), Figure("icon_upgrade", out item.currentLevelText)).Gap(8).At(Anchor.TopRight, 12, 16),
         Kit.Heading("", Theme.BodySize).Height(40).Along(Anchor.Bottom, 52, Theme.Gap).Into(out item.unitNameText),
         Kit.Row(
             Kit.Icon((Sprite?)null, 32).Into(out item.classImage),
@@ -81,4 +80,7 @@ public sealed class PolygonCardItem : Component
     public void ChangeUnit() => window?.StartChangeUnit(this);
 
     public void DeployUnit() => window?.StartDeployUnit(this);
+
+    private static Component Figure(string icon, out Label number) =>
+        Kit.Chip(Kit.Icon(icon, 40), Kit.Heading("", Theme.BodySize).GrowWidth().Into(out number)).Gap(0).Pad(new Insets(6, 0)).Size(92, 52);
 }

@@ -2,7 +2,7 @@ namespace GaleFront.Game.DevTools.Range;
 
 public sealed partial class PolygonChangeCard
 {
-    private const float RowWidth = 572;
+    private const float RowWidth = 576;
 
     private Node changeCardLevelHolder = null!;
     private Node levelButton = null!;
@@ -25,7 +25,7 @@ public sealed partial class PolygonChangeCard
                     DevKit.SmallIcon("icon_close", editor.CancelCardLevelChange)).Gap(8).GrowWidth().Into(out editor.changeCardLevelHolder),
                 Kit.Paragraph("", Theme.SmallSize).Tinted(Theme.Gold).Into(out editor.levelNote)).Width(PolygonCardItem.Width),
             Kit.Grid(2, RowWidth, Theme.SmallButtonHeight, PolygonCardOtherStatItem.Build().Into(out editor.energyItem)).Into(out editor.cardStatsHolder))
-            .Gap(40).Aligned(Anchor.Top),
+            .Gap(Theme.Gap).Aligned(Anchor.Top),
         Kit.Row(
             Kit.Note(DevTexts.EditsStayHere).Aligned(Anchor.Left).GrowWidth(),
             Kit.Button(DevTexts.Revert, ButtonStyle.Secondary, editor.RevertChanges).Named("RevertButton"),

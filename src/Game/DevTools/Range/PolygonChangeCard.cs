@@ -46,6 +46,10 @@ public sealed partial class PolygonChangeCard : Component
     public static Dictionary<int, float> MergeSkillsLists(Dictionary<int, float> baseSkills, Dictionary<int, float> levelSkills) =>
         baseSkills.ToDictionary(skill => skill.Key, skill => levelSkills.GetValueOrDefault(skill.Key, skill.Value));
 
+    public static void PasteDictionary(ref Dictionary<int, float> baseSkills, Dictionary<int, float> paste) => baseSkills = MergeSkillsLists(baseSkills, paste);
+
+    public static bool ArrayContainsElement(int[] array, int element) => array.Contains(element);
+
     public void Init(int sid)
     {
         cardData = Data.GetSid<DataCard>(sid) ?? throw new ArgumentException($"There is no card {sid}.", nameof(sid));
@@ -64,9 +68,11 @@ public sealed partial class PolygonChangeCard : Component
 
     public void ConfirmChanges()
     {
-        var typed = statItems.Where(row => row.Node.ActiveSelf).ToLookup(row => skillsFromLevels.Contains((int)row.stat));
+        var typed = statItems.Where(row => row.Node.ActiveSelf).ToLookup(row => ArrayContainsElement(skillsFromLevels, (int)row.stat));
         cardData.scores = energyItem.newValue;
-        BaseStats = MergeSkillsLists(BaseStats, Values(typed[false]));
+        var baseStats = BaseStats;
+        PasteDictionary(ref baseStats, Values(typed[false]));
+        BaseStats = baseStats;
         if (typed[true].Any())
         {
             (Played as DataSquad)?._levels[Level].bonus = Values(typed[true]);

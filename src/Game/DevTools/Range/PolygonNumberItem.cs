@@ -32,7 +32,7 @@ public abstract class PolygonNumberItem<T> : Component where T : struct, INumber
         Kit.Row(
             Kit.Icon((Sprite?)null, 48).Into(out row.statIcon),
             Kit.Label("", Theme.CaptionSize).Aligned(Anchor.Left).GrowWidth().Into(out row.statName),
-            Kit.Input(characterLimit: 40).Size(272, Theme.SmallButtonHeight).Into(out row.inputField)).Gap(12).Fill(),
+            Kit.Input(characterLimit: 40).Size(264, Theme.SmallButtonHeight).Into(out row.inputField)).Gap(12).Fill(new Insets(Theme.Gap, 0, 0, 0)),
     ]).Set(row =>
     {
         row.inputField.Selected += row.StartEdit;

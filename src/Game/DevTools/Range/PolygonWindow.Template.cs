@@ -21,7 +21,7 @@ public sealed partial class PolygonWindow
     public static PolygonWindow Build() => Kit.Widget<PolygonWindow>(window =>
     [
         Kit.Row(
-            DevKit.Tool(DevTexts.Actions, () => window.ShowActions(!window.actionsHolder.ActiveSelf), ButtonStyle.Primary).Named("ActionsButton"),
+            DevKit.Tool(DevTexts.Actions, () => window.ShowActions(!window.actionsHolder.ActiveSelf)).Named("ActionsButton"),
             Kit.Button("ll", ButtonStyle.Secondary, window.SetPause).Size(88, Theme.SmallButtonHeight).Into(out window.pauseButton),
             Kit.Tappable(Kit.Image("ui_plate").Size(72, 72).Into(out window.currentFractionImage).Holding(Kit.Icon("class_infantry", 48)), window.ChangeFraction))
             .OverField().Width(MenuWidth).At(Anchor.TopLeft, Theme.Margin, Theme.Margin),
