@@ -4,6 +4,7 @@ using GaleFront.Game.DevTools;
 using GaleFront.Game.DevTools.Animations;
 using GaleFront.Game.DevTools.Paths;
 using GaleFront.Game.DevTools.Spawn;
+using GaleFront.Game.Tutorial;
 
 namespace GaleFront.Game.Tests.DevTools;
 
@@ -124,6 +125,49 @@ public sealed class DevSceneTests
 
             Assert.Null(ServerBridge.UID);
         });
+
+    [Theory]
+    [InlineData(DevScene.Range, TutorialStep.FirstCardUpgrade)]
+    [InlineData(DevScene.Range, TutorialStep.GuideToRatingMode)]
+    [InlineData(DevScene.Spawn, TutorialStep.FirstChestStartOpenStep)]
+    [InlineData(DevScene.Paths, TutorialStep.UserRenameStep)]
+    [InlineData(DevScene.Showcase, TutorialStep.Map_Tutorial_3)]
+    public async Task A_scene_opens_in_the_middle_of_the_tutorial_which_goes_on_afterwards(DevScene scene, TutorialStep step)
+    {
+        var folder = Directory.CreateTempSubdirectory("galefront-");
+        try
+        {
+            var options = TestTutorial.Options with { DataFolder = folder.FullName };
+            await TestGame.Run(options, game =>
+            {
+                TestTutorial.Idle();
+                game.StartAt(step);
+            });
+            await TestGame.Run(options with { Scene = scene, WaitForMenu = true, Now = options.Now.AddMinutes(1) }, game =>
+            {
+                var account = Account();
+                game.Pass(4);
+                if (scene == DevScene.Showcase)
+                {
+                    game.PressBack();
+                }
+                else
+                {
+                    game.Tap("ExitButton");
+                }
+
+                game.WaitUntil("the battle to go", () => BattleCore.Current is null);
+                Assert.Equal((account, (int)step), (Account(), game.StoredPlayer().Tutorial.Step));
+                new Newcomer(game).PlayPast(step);
+
+                string Account() => $"{JObject.FromObject(game.StoredPlayer())}";
+            });
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
 
     [Fact]
     public Task The_showcase_plays_to_its_script_and_escape_leaves_it() => TestGame.Run(new TestGameOptions { Scene = DevScene.Showcase, Tutorial = true }, game =>

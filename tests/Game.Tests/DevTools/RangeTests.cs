@@ -88,6 +88,11 @@ public sealed class RangeTests
         game.PlaceRangeCard(Sid.Riflemen, West, East + 2);
         Assert.Equal([FractionType.Red, FractionType.Red, FractionType.Blue], Squads.Select(unit => unit.Info.Fraction));
 
+        // Neither the back key nor the settings take the range's own window away.
+        game.TapAndSettle("SettingsButton");
+        game.PressBack();
+        game.Pass(1);
+        game.PressBack();
         game.TapRangeAction("RemoveButton");
         game.TapCell(East + 2);
         Assert.Equal(2, Squads.Count);
