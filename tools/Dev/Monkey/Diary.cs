@@ -1,7 +1,9 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Core;
 using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.DevTools.Range;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Shell;
 
 namespace GaleFront.Dev.Monkey;
@@ -14,12 +16,15 @@ internal sealed class Diary : IDisposable
     /// <summary>What the game rightly says of a request that got no reply. The monkey takes its server away on purpose.</summary>
     private const string LostRequest = "Can't convert to JsonDataERROR";
 
+    /// <summary>The shell, a developer scene's window, and one that starts a battle in place of showing itself.</summary>
+    private static readonly Type[] NeverOpened = [typeof(MainWindow), typeof(PolygonWindow), typeof(WindowBattlePreparation)];
+
     private readonly TestGame game;
     private readonly bool trace;
     private readonly Queue<string> lastMoves = [];
     private readonly HashSet<string> told = [];
     private readonly SortedDictionary<string, int> windows =
-        new(WindowTable.Rows.Where(row => row.Class != typeof(MainWindow)).ToDictionary(row => row.Class.Name, _ => 0), StringComparer.Ordinal);
+        new(WindowTable.Rows.Where(row => !NeverOpened.Contains(row.Class)).ToDictionary(row => row.Class.Name, _ => 0), StringComparer.Ordinal);
     private readonly ReplyTally replies = new();
     private int moves;
     private int audits;

@@ -150,10 +150,8 @@ internal sealed class Paws
         game.PressKey(Key.End);
         for (var left = game.Visible<TextInput>().Find(input => input.IsFocused)?.Text.Length; left > 0; left--)
         {
-            Input.QueueKey(Key.Backspace);
+            game.PressKey(Key.Backspace);
         }
-
-        game.PressKey(Key.End);
     }
 
     private void LookAway()
