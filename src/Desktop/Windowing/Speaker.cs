@@ -19,7 +19,7 @@ public sealed unsafe class Speaker : IDisposable
 
     private Speaker(SDL_AudioStream* stream, Task? notBefore)
     {
-        mixer = new Mixer(SoundLibrary.Recipes, notBefore);
+        mixer = new Mixer(SoundLibrary.Recipes, notBefore, DataFolder.PathOf("cache"));
         this.stream = stream;
         handle = new GCHandle<Mixer>(mixer);
         SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle<Mixer>.ToIntPtr(handle));

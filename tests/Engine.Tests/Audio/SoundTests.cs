@@ -34,6 +34,33 @@ public sealed class SoundTests
         Assert.StartsWith(place, Assert.Throws<FormatException>(() => Parse(text)).Message);
 
     [Fact]
+    public Task A_long_loop_sounds_the_same_from_its_file_as_from_memory() => Isolated.Run(() =>
+    {
+        var folder = Directory.CreateTempSubdirectory("galefront-");
+        var fromFile = TwoLaps(folder);
+        Assert.Contains(fromFile, frame => frame.X > 0.2f);
+        Assert.Equal(TwoLaps(null), fromFile);
+        if (!OperatingSystem.IsWindows())
+        {
+            folder.Delete(recursive: true);
+        }
+
+        static Vector2[] TwoLaps(DirectoryInfo? folder)
+        {
+            var recipes = Parse("sound Wind loop 16 peak 0.5\n  noise lowpass 900 hold 16 decay 0.01");
+            SoundLibrary.Register(recipes);
+            var mixer = new Mixer(recipes, loopFolder: folder?.FullName);
+            mixer.Ready.Wait();
+            Assert.True(folder is null || folder.GetFiles().Length == 1);
+            Sounds.Play("Wind");
+            mixer.Update();
+            var heard = new Vector2[33 * SoundClip.SampleRate];
+            mixer.Mix(heard);
+            return heard;
+        }
+    });
+
+    [Fact]
     public Task A_barrage_is_louder_than_a_shot_but_never_clips() => Isolated.Run(() =>
     {
         var mixer = StartMixer();

@@ -9,6 +9,7 @@ public sealed class Mixer
     public const float Ceiling = 0.92f;
 
     private const int MusicVoice = -1;
+    private const float LongestLoopInMemory = 6;
     private const float StereoWidth = 0.55f;
     private const float LimiterRecoveryPerFrame = 1 / (0.25f * SoundClip.SampleRate);
 
@@ -27,13 +28,14 @@ public sealed class Mixer
 
     /// <summary>Starts to synthesise the recipes in the background, one after another so that the game's start keeps the other cores.</summary>
     /// <param name="notBefore">Holds the work back. Whatever is played meanwhile is silent.</param>
-    public Mixer(IEnumerable<Recipe> recipes, Task? notBefore = null)
+    /// <param name="loopFolder">Where music and ambience are played from. Without it they stay in memory.</param>
+    public Mixer(IEnumerable<Recipe> recipes, Task? notBefore = null, string? loopFolder = null)
     {
         Ready = notBefore ?? Task.CompletedTask;
         SoundCommands.AreKept = true;
         foreach (var recipe in recipes.OrderBy(recipe => (recipe.Bus != "UI", recipe.Playlist == null)))
         {
-            var clip = Ready.ContinueWith(_ => Synthesiser.Render(recipe), TaskScheduler.Default);
+            var clip = Ready.ContinueWith(_ => Make(recipe, loopFolder), TaskScheduler.Default);
             clips.Add(recipe.Name, (recipe, clip));
             Ready = clip;
         }
@@ -81,6 +83,17 @@ public sealed class Mixer
             limiterGain = MathF.Min(limiterGain + LimiterRecoveryPerFrame, Ceiling / MathF.Max(level, Ceiling));
             frame *= limiterGain;
         }
+    }
+
+    private static SoundClip Make(Recipe recipe, string? loopFolder)
+    {
+        var clip = Synthesiser.Render(recipe);
+        if (loopFolder is not null && recipe is { Loops: true, Seconds: > LongestLoopInMemory })
+        {
+            clip.MoveTo(Path.Combine(loopFolder, $"{recipe.Name}.pcm"));
+        }
+
+        return clip;
     }
 
     private static float PanOf(Vector3? position) =>
