@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace GaleFront.Desktop.OpenGl;
 
 /// <summary>The graphics card's copies of engine objects: made on first use, and freed once the object is collected or done with.</summary>
-internal sealed class CopyCache<TSource, TCopy>(Func<TSource, TCopy> make, Predicate<TSource>? isDone = null)
+internal sealed class CopyCache<TSource, TCopy>(Func<TSource, TCopy> make, Func<TSource, TCopy, bool> isDone)
     where TSource : class
     where TCopy : class, IDisposable
 {
@@ -32,7 +32,7 @@ internal sealed class CopyCache<TSource, TCopy>(Func<TSource, TCopy> make, Predi
         {
             if (all[i].Source.TryGetTarget(out var source))
             {
-                if (isDone?.Invoke(source) != true)
+                if (!isDone(source, all[i].Copy))
                 {
                     continue;
                 }

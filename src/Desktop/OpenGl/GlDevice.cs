@@ -108,6 +108,8 @@ public sealed class GlDevice : IGraphicsDevice
         }
     }
 
+    public void Upload(Texture texture) => textures.Bind(texture);
+
     /// <summary>Frees the copies of whatever the game has let go of. Drawing does so now and then.</summary>
     public void Sweep()
     {

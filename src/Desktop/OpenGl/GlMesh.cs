@@ -38,9 +38,13 @@ internal sealed unsafe class GlMesh : IDisposable
         }
     }
 
+    /// <summary>The frame in which it was last drawn.</summary>
+    public int LastFrame { get; private set; }
+
     /// <summary>Draws a run of the instances in a buffer. OpenGL 3.3 has no first-instance argument, so the attributes move instead.</summary>
     public void Draw(uint instanceBuffer, int first, int count)
     {
+        LastFrame = Clock.Frame;
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
         for (var i = 0u; i < InstanceAttributes; i++)

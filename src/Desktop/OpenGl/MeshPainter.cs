@@ -8,7 +8,10 @@ internal sealed class MeshPainter(GL gl, Quality quality, TextureBinder textures
     // In shadow texels. Enough to keep a face from shading itself under the widest filter.
     private const float ShadowLift = 1.6f;
 
-    private readonly CopyCache<Mesh, GlMesh> meshes = new(mesh => new GlMesh(gl, mesh));
+    // In frames. A mesh is quick to copy again, and the menu's are of no use in a battle.
+    private const int LongestIdle = 150;
+
+    private readonly CopyCache<Mesh, GlMesh> meshes = new(mesh => new GlMesh(gl, mesh), (_, copy) => Clock.Frame - copy.LastFrame > LongestIdle);
     private readonly ShaderProgram?[] programs = new ShaderProgram?[(int)Variant.EdgeFog * 2];
     private readonly uint instanceBuffer = gl.GenBuffer();
     private int programsSetUp;

@@ -8,7 +8,7 @@ internal sealed class TextureBinder(GL gl, Quality quality)
     // Models' pictures are taken large and shown at many sizes; a slight bias keeps them crisp.
     private const float PictureSharpness = -0.5f;
 
-    private readonly CopyCache<Texture, GlTexture> copies = new(_ => new GlTexture(gl), texture => texture.IsDisposed);
+    private readonly CopyCache<Texture, GlTexture> copies = new(_ => new GlTexture(gl), (texture, _) => texture.IsDisposed);
     private readonly uint plain = MakeSampler(gl, GLEnum.Linear, GLEnum.ClampToEdge, 0);
     private readonly uint picture = MakeSampler(gl, GLEnum.LinearMipmapLinear, GLEnum.ClampToEdge, PictureSharpness);
     private readonly uint tiles = MakeSampler(gl, quality.Mipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear, GLEnum.Repeat, 0);

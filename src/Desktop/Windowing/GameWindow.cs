@@ -19,11 +19,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private int scenesGone;
     private int framesToRelease;
+    private bool lastWasMap;
 
     private GameWindow(WindowSize? wantedSize, SDL_WindowFlags flags, Quality? quality)
     {
+        NativeHeap.KeepSmall();
         StartVideo();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -45,7 +46,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetSwapInterval(1);
         Graphics.Device = Device = new GlDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), quality);
         App.IsDrawing = true;
-        Scenes.Unloaded += NoteUnloading;
         Scenes.Loaded += NoteLoading;
     }
 
@@ -86,7 +86,6 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
-        Scenes.Unloaded -= NoteUnloading;
         Scenes.Loaded -= NoteLoading;
         (Graphics.Device, App.IsDrawing) = (null, false);
         SDL_GL_DestroyContext(context);
@@ -179,9 +178,15 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    // The first scene to go is the title screen: it leaves little, and the player is waiting.
-    private void NoteUnloading(Scene scene) => framesToRelease = ++scenesGone > 1 ? ReleaseFrame : 0;
+    // A map is built behind the versus screen and leaves heaps of scratch meshes, and the menu after it is left the whole battle.
+    private void NoteLoading(Scene scene, LoadMode mode)
+    {
+        var isMap = mode == LoadMode.Additive;
+        if (isMap || lastWasMap)
+        {
+            framesToRelease = ReleaseFrame;
+        }
 
-    // A map is built behind the versus screen, and leaves heaps of scratch meshes.
-    private void NoteLoading(Scene scene, LoadMode mode) => framesToRelease = mode == LoadMode.Additive ? ReleaseFrame : framesToRelease;
+        lastWasMap = isMap;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace GaleFront.Engine.Rendering;
 
 /// <summary>Gathers what the cameras and canvases show and hands it to the host's device. Without a device nothing is gathered.</summary>
@@ -6,6 +8,7 @@ public static class Graphics
     private static readonly Frame MainFrame = new();
     private static readonly Frame PictureFrame = new();
     private static readonly List<Camera> Cameras = [];
+    private static readonly ConcurrentQueue<Texture> Uploads = [];
 
     public static IGraphicsDevice? Device { get; set; }
 
@@ -22,12 +25,19 @@ public static class Graphics
         try
         {
             DrawAll(null);
+            if (Uploads.TryDequeue(out var texture))
+            {
+                Device?.Upload(texture);
+            }
         }
         finally
         {
             PaintBudget.End();
         }
     }
+
+    /// <summary>Hands a large texture to the device in one of the next frames, ahead of the frame that first shows it. Any thread may ask.</summary>
+    public static void UploadAhead(Texture texture) => Uploads.Enqueue(texture);
 
     /// <summary>Draws the whole frame as it stands, with every picture finished, into a texture of any size.</summary>
     public static void Capture(RenderTexture target) => DrawAll(target);

@@ -19,10 +19,13 @@ internal static class Atlas
     private static bool hasLeftFirstScene;
     private static (Vector2 Screen, Scene? Scene) paintedFor;
 
-    /// <summary>Changes when the pages are dropped. Any region is void once its texture is disposed.</summary>
+    /// <summary>Changes when every region handed out so far has become void.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>Drops what may never be shown again, and takes in what other threads have painted. Only between frames.</summary>
+    /// <summary>
+    /// Starts afresh with each scene, and once the pages are full of sizes that may never be shown again; then takes in what other threads
+    /// have painted. Only between frames.
+    /// </summary>
     public static void Tidy()
     {
         // The first scene's pictures cover the second while it is built, and a start has no time to paint them twice.
@@ -31,19 +34,14 @@ internal static class Atlas
             (paintedFor.Scene, hasLeftFirstScene) = (Scenes.Active, true);
         }
 
-        var isStale = paintedFor.Screen != Screen.Size || PixelsOf(Pages) + PixelsOf(Loose) > PixelBudget;
-        if (isStale || paintedFor.Scene != Scenes.Active)
+        if (paintedFor != (Screen.Size, Scenes.Active) || PixelsOf(Pages) + PixelsOf(Loose) > PixelBudget)
         {
-            Drop(Loose);
-
-            // One page costs the same full or empty, and the next scene shows many of its letters and buttons.
-            if (isStale || Pages.Count > 1)
-            {
-                Drop(Pages);
-                Generation++;
-            }
-
+            // The first page is painted over, as a new one is slow to come by.
+            Drop(Pages, keep: 1);
+            Drop(Loose, keep: 0);
+            Shelves.Clear();
             paintedFor = (Screen.Size, Scenes.Active);
+            Generation++;
         }
 
         TakeDeliveries();
@@ -125,7 +123,7 @@ internal static class Atlas
         // Every height takes a shelf across the whole page, so the tall ones come in few.
         var step = ShelfStep * (height <= 32 ? 1 : height <= 64 ? 2 : 4);
         height = (height + step - 1) / step * step;
-        for (var i = 0; Pages.Count > 0 && i < Shelves.Count; i++)
+        for (var i = 0; i < Shelves.Count; i++)
         {
             var shelf = Shelves[i];
             if (height <= shelf.Height && height * 3 >= shelf.Height * 2 && shelf.X + width <= PageSize)
@@ -158,9 +156,12 @@ internal static class Atlas
         return pixels;
     }
 
-    private static void Drop(List<Texture> textures)
+    private static void Drop(List<Texture> textures, int keep)
     {
-        textures.ForEach(static texture => texture.Dispose());
-        textures.Clear();
+        while (textures.Count > keep)
+        {
+            textures[^1].Dispose();
+            textures.RemoveAt(textures.Count - 1);
+        }
     }
 }

@@ -49,6 +49,7 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
     private readonly Lazy<SKPicture> drawing = new(() => Parse(name, source));
     private TextureRegion? draft;
     private Texture? whole;
+    private int generation;
 
     /// <summary>For the world, where the size on screen keeps changing and mipmaps do the rest. Any thread may ask for it.</summary>
     public override Texture Texture => whole ?? LazyInitializer.EnsureInitialized(ref whole, PaintWhole);
@@ -93,10 +94,11 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
 
     internal override TextureRegion RegionAt(float pixelsPerUnit)
     {
+        ForgetVoidRegions();
         var finest = MathF.Min(LargestSide / MathF.Max(FullSize.X, FullSize.Y), MathF.Sqrt(MostScreenfuls * Screen.Width * Screen.Height / (FullSize.X * FullSize.Y)));
         var wanted = MathF.Max(MathF.Min(pixelsPerUnit, finest), 1 / 32f);
         var step = Maths.CeilToInt(MathF.Log2(wanted) * StepsPerDoubling - 0.05f);
-        return regions.TryGetValue(step, out var region) && !region.Texture.IsDisposed ? region : PaintOrOrder(step);
+        return regions.TryGetValue(step, out var region) ? region : PaintOrOrder(step);
     }
 
     /// <summary>Keeps the drawing alone: the document that it was read from is many times its size.</summary>
@@ -122,25 +124,33 @@ public sealed class SvgSprite(string name, Vector2 size, string source) : Sprite
         }
 
         PaintBudget.FellShort = true;
-        return FinestPainted() ?? Draft(step, isNeeded: Border != Vector4.Zero || width * height >= BackdropShare * Screen.Width * Screen.Height);
+        var wouldBeMissed = Border != Vector4.Zero || width * height >= BackdropShare * Screen.Width * Screen.Height;
+        return regions.Count > 0 ? regions[regions.Keys.Max()] : Draft(step, wouldBeMissed);
     }
 
     private void Receive(int step, TextureRegion? region)
     {
+        ForgetVoidRegions();
         ordered.Remove(step);
         regions[step] = region ?? TextureRegion.Nothing;
         draft?.Texture.Dispose();
     }
 
-    private TextureRegion? FinestPainted() =>
-        regions.Where(painted => !painted.Value.Texture.IsDisposed).OrderBy(painted => painted.Key).Select(painted => (TextureRegion?)painted.Value).LastOrDefault();
+    private void ForgetVoidRegions()
+    {
+        if (generation != Atlas.Generation)
+        {
+            generation = Atlas.Generation;
+            regions.Clear();
+        }
+    }
 
-    private TextureRegion Draft(int step, bool isNeeded)
+    private TextureRegion Draft(int step, bool wouldBeMissed)
     {
         if (draft is not { Texture.IsDisposed: false })
         {
             var (width, height) = PixelsAt(ScaleOf(step - DraftSteps));
-            draft = isNeeded || (drawing.IsValueCreated && PaintBudget.HasTime) ? Atlas.PaintLoose(width, height, Brush(width, height)) : null;
+            draft = wouldBeMissed || (drawing.IsValueCreated && PaintBudget.HasTime) ? Atlas.PaintLoose(width, height, Brush(width, height)) : null;
         }
 
         return draft ?? TextureRegion.Nothing;

@@ -8,4 +8,9 @@ public interface IGraphicsDevice
 
     /// <summary>What was last drawn into a texture, as premultiplied RGBA with the top row first.</summary>
     byte[] ReadPixels(RenderTexture texture);
+
+    /// <summary>Takes in a texture before anything shows it. A device that has no need to may do nothing.</summary>
+    void Upload(Texture texture)
+    {
+    }
 }

@@ -40,6 +40,7 @@ public sealed class Landscape
         setter = new PropSetter(land, plan, painter, plants, others);
         setter.SetAll();
         groundTexture = painting.ToTexture();
+        Graphics.UploadAhead(groundTexture);
         foreach (var mesh in new[] { heights, plants, others }.SelectMany(chunks => chunks.Finish()))
         {
             _ = mesh.Silhouette;

@@ -7,7 +7,7 @@ namespace GaleFront.Game.UI.Cards.Previews;
 public sealed partial class UnitsPreview
 {
     private const int StageLayer = 20;
-    private const int FilmSize = 1024;
+    private const int LargestFilm = 1024;
 
     /// <summary>Far under the league map, whose camera must not see it.</summary>
     private static readonly Vector3 StagePlace = new(0, -500, 0);
@@ -28,6 +28,9 @@ public sealed partial class UnitsPreview
     private ModelRotator modelsRotator = null!;
 
     public Material metalMaterialToChangeOn { get; init; } = new() { Name = "Metal", Color = Theme.Normal };
+
+    /// <summary>The picture is never higher than the screen.</summary>
+    private static int FilmSize => Math.Min(Screen.Height, LargestFilm);
 
     /// <summary>A square picture of a stage that has a camera of its own.</summary>
     public static UnitsPreview Build(float size) => Kit.Widget<UnitsPreview>(preview =>
