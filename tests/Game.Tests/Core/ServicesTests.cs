@@ -167,6 +167,7 @@ public sealed class ServicesTests
         Assert.Same(sprites.emptyCardSprite, sprites.GetCardSprite(-5));
         Assert.Same(sprites.ErrorSprite, sprites.GetCurrencySprite(6));
         Assert.Same(sprites.transparentSprite, sprites.GetHeroSprite("nobody"));
+        ErrorWatch.Expect("nobody_full");
 
         var first = new Sprite("Twin(Clone)", Vector2.One);
         sprites.SetOfferAtlas(new SpriteAtlas([first, new Sprite("twin", Vector2.One)]));

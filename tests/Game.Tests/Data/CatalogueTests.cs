@@ -79,7 +79,7 @@ public sealed class CatalogueTests
         Assert.Equal(0, second.Squads[Sid.Tank].NeedEnergy);
         DataUtility.OverrideStorageForPolygon(first);
         Assert.Equal(energy, BattleCards.Find(Sid.Tank)!.NeedEnergy);
-        Assert.Equal(2, DataCard.GetCardsList().Count(sid => sid == Sid.Tank));
+        Assert.Single(DataCard.GetCardsList(), sid => sid == Sid.Tank);
     });
 
     [Theory]

@@ -15,14 +15,14 @@ public sealed class AccountTests
         {
             game.Notes["player"] = User.UserInfoData.uID;
             game.Notes["chest"] = Win(game);
-            game.Send(new CardArmyResponse(Guard, ind: 3, deck: 2));
+            game.Send(new CardArmyResponse(Legionaries, ind: 3, deck: 2));
             game.Send(new SetDeckResponse(2));
         },
         game =>
         {
             Assert.Equal(game.Notes["player"], User.UserInfoData.uID);
             Assert.Equal(game.Notes["chest"], Assert.Single(User.Chests.AllRatingChests).UniqID);
-            Assert.Equal((2, Guard), (User.CurrentSelectedDeck, User.CardForDeck[2][3]));
+            Assert.Equal((2, Legionaries), (User.CurrentSelectedDeck, User.CardForDeck[2][3]));
         });
 
     [Fact]

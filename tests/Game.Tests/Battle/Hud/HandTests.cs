@@ -85,6 +85,8 @@ public class HandTests
     [Fact]
     public Task The_preview_goes_blank_when_the_whole_pool_is_in_the_hand() => TestGame.Run(game =>
     {
+        // A deck this short has no hero, and so no portrait.
+        game.Tolerate("rifleman_small");
         TestBattles.ChooseDeck(Riflemen, Tank, Buggy, Rocketmen);
         var battle = game.Deal(game.LoadBattle(Open()), Stormtroopers);
         var preview = game.Visible<NextCardItem>().Single();

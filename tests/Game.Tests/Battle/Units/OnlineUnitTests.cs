@@ -89,6 +89,9 @@ public class OnlineUnitTests
     {
         DefineFighter(Riflemen);
         DefineFighter(Tank, (Health, 1000));
+
+        // The scripted room introduces neither player, so their badges have no portraits.
+        game.Tolerate("heroAvatarsSprites not contain a sprite named: _small");
         var room = new ScriptedRooms();
         ServerListenerTests.Connect(game, room);
         var core = game.LoadBattle(SmallMap.Open());
