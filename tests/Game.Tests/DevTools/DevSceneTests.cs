@@ -1,4 +1,3 @@
-using GaleFront.Engine.Audio.Synthesis;
 using GaleFront.Game.Battle.Hud.Timers;
 using GaleFront.Game.DevTools;
 using GaleFront.Game.DevTools.Animations;

@@ -12,7 +12,6 @@ using GaleFront.Game.UI.Home;
 using GaleFront.Game.UI.Progress.Achievements;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Progress.Tasks;
-using GaleFront.Game.UI.Shell;
 using GaleFront.Game.UI.Social.Friends;
 using GaleFront.Game.UI.Social.Leagues.Promotion;
 using WindowEvents = GaleFront.Game.UI.Framework.Dialogs.WindowEvents;

@@ -1,6 +1,5 @@
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.UI.Home;
-using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Progress.Pass.Cells;
 using GaleFront.Game.UI.Progress.Pass.Purchases;

@@ -1,4 +1,3 @@
-using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Data.Store;
 
 namespace GaleFront.Game.UI.Store.SpecialOffers;
