@@ -12,8 +12,6 @@ internal sealed class ChestSlotsChapter : Chapter
         game.Pass(0.5f);
         Shot("falling");
         game.Pass(2);
-        game.StartChest(0);
-        game.Pass(7);
         game.GiveChests(Sid.BrassChest, Sid.MarshalsChest);
         game.Pass(2);
         ShowPanel("ChestSlot1", "panel-start");
