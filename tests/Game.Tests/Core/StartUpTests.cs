@@ -138,6 +138,7 @@ public sealed class StartUpTests
         using var proxy = new FaultyProxy(game) { Rewrite = reply => Regex.Replace(reply, "\"finished\":1,\"step\":\\d+", "\"finished\":0,\"step\":0") };
         game.WaitForMenu();
         Assert.Equal("versioncontrol", proxy.Downloads[^1].File);
+        Assert.Contains("recruit_chest_preview", ManagerUtility.Bundles.Chests.Keys);
 
         tutorial.JumpTo((int)TutorialStep.FirstCardUpgrade);
         game.WaitUntil("the bundles", () => ManagerUtility.Bundles is { finishedLoading: true, HighestLoadedLeague: 1 });
