@@ -35,6 +35,9 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
         }
     }
 
+    /// <summary>Only what fills a cell counts against a side's squad limit.</summary>
+    private static int UseLimit(CombatSource played) => played is SquadSource { Occupies: Occupation.Full } ? 1 : 0;
+
     private void AddHero(HeroSource hero)
     {
         var skill = (CombatSource?)hero.SkillSquad ?? hero.SkillSupport ?? throw new InvalidDataException($"Hero {hero.Sid} has no skill.");
@@ -49,7 +52,7 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
             Factors = new double[FactorOrder.Length],
             Stats = new() { ["Health"] = 1 },
         };
-        AddSquad(figure, card: hero, new { u_type = ClassSids.Hero, skill = skill.Sid, heroSquad = hero.Squad });
+        AddSquad(figure, card: hero, new { u_type = ClassSids.Hero, skill = skill.Sid, heroSquad = hero.Squad, uselimit = UseLimit(skill) });
 
         // The skill is priced in copies of its hero, because the upgrade screens take a hero's price from there.
         if (skill is SquadSource squad)
@@ -74,7 +77,7 @@ internal sealed class CardAssembler(CardsSource source, Dictionary<string, int> 
             CellOccupationType = squad.Occupies,
             canBeSelected = isMobile ? 1 : 0,
             canCapturePoints = squad.Captures ? 1 : 0,
-            uselimit = card != null && squad.Occupies == Occupation.Full ? 1 : 0,
+            uselimit = card == null ? 0 : UseLimit(squad),
         });
         storage.Add(squad.Sid, "Squad", record.With(links));
 

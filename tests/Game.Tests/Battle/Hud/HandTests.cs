@@ -147,6 +147,7 @@ public class HandTests
         var squads = Enumerable.Range(0, UnitsController.MAXUNITFORPLAYER).Select(row => battle.CreateUnit(Red, Riflemen, Cell(4, row + 1), Cell(4, row + 1), 1)!).ToList();
         game.Pass(0.5f);
         Assert.Equal([Riflemen, Tank], Showing("LimitSign"));
+        Assert.True(game.Visible<CardItemForBattle>().Single(card => card.TypeCard == CardType.Hero).UnitsLimitAvialable, "A bulwark is no squad.");
 
         squads[0].Kill();
         game.Pass(0.5f);
