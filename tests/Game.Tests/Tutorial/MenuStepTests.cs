@@ -57,6 +57,22 @@ public sealed class MenuStepTests
         }
     });
 
+    [Fact]
+    public Task The_orens_of_a_chest_are_counted_up_under_the_message_that_follows_it() => TestGame.Run(TestTutorial.Options, game =>
+    {
+        game.StartAt(TutorialStep.FifthChestStartOpenStep);
+        var newcomer = new Newcomer(game);
+        newcomer.PlayPast(TutorialStep.FifthChestStartOpenStep);
+        while (ManagerUtility.WindowManager.currentOpenedWindow is WindowChestOpen)
+        {
+            newcomer.MakeAMove();
+        }
+
+        game.WaitUntil("the message", () => TestTutorial.Overlay.AwaitsReading);
+
+        Assert.Equal((ManagerUtility.Instance.Stock.GetItemCount(Sid.Orens), 0), (game.Counters().Orens, Clock.TimeScale));
+    });
+
     /// <summary>The game was quit after the deed, and before the report of its step.</summary>
     [Theory]
     [InlineData(TutorialStep.FirstChestStartOpenStep)]

@@ -3,6 +3,7 @@ using GaleFront.Game.Core.Sound;
 namespace GaleFront.Game.UI.Store.Counters;
 
 /// <summary>Clicks the number in its node's label up or down to a new balance, with a green or a red flash.</summary>
+/// <remarks>A count runs in real time, or a message that pauses the game would leave it on a sum that the player never had.</remarks>
 public sealed class CurrencyCounter : Component
 {
     private const int Steps = 20;
@@ -44,7 +45,7 @@ public sealed class CurrencyCounter : Component
         while (step < Math.Abs(target - shown))
         {
             Click(shown + step * sign);
-            yield return Wait.Seconds(StepTime);
+            yield return Wait.RealSeconds(StepTime);
         }
 
         Click(target);
@@ -56,7 +57,7 @@ public sealed class CurrencyCounter : Component
         while (Text.Color.B < FadedEnough)
         {
             yield return Wait.EndOfFrame;
-            Text.Color = Color.Lerp(Text.Color, Color.White, Maths.Clamp01(Clock.DeltaTime));
+            Text.Color = Color.Lerp(Text.Color, Color.White, Maths.Clamp01(Clock.RealDeltaTime));
         }
 
         Text.Color = Color.White;
