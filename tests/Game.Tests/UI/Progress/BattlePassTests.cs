@@ -57,6 +57,17 @@ public sealed class BattlePassTests
     });
 
     [Fact]
+    public Task The_hand_does_not_point_at_a_reward_that_is_not_earned_yet() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.Grant((Sid.PassPoints, Season.GetPointsForLevel(1) - 1));
+
+        game.OpenPass();
+
+        Assert.False(game.IsShown("HandPointer/SpriteObject"));
+    });
+
+    [Fact]
     public Task A_refusal_or_a_lack_of_gold_celebrates_nothing_and_leaves_every_button_alive() => TestGame.Run(game =>
     {
         game.WaitForHome();

@@ -164,10 +164,12 @@ public sealed partial class WindowBattlePass : Window
 
     private void StartFirstPointer()
     {
-        handShown = true;
         MarkVisited();
-        if (levelRewards is [{ commonTaken: false }, ..])
+
+        // The hand asks for a click, so it waits until there is something to take.
+        if (levelRewards is [{ commonTaken: false }, ..] && progressInfo.CurrentPassLevel > 0)
         {
+            handShown = true;
             handPointer.SetActive(true);
             handPointer.ShowPointerInMenu(FirstLevelRewardItem!.CommonReward.Node, playActivity: true);
         }
