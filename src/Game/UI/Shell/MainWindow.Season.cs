@@ -8,6 +8,9 @@ namespace GaleFront.Game.UI.Shell;
 
 public sealed partial class MainWindow
 {
+    /// <summary>The seconds by which the game's copy of the server's clock may be ahead of it.</summary>
+    private const int ClockSlack = 1;
+
     private bool isSeasonEndWhenOnline;
     private bool getRewardRequestSent;
     private DataSeason? endedSeason;
@@ -77,6 +80,13 @@ public sealed partial class MainWindow
 
     private void AskForSeasonResult()
     {
+        // The countdown ends as the season's last second begins, and a quick player has read the news before the server has a result.
+        if (ManagerUtility.unixTime.GetServerTime() <= endedSeason?.Ends + ClockSlack)
+        {
+            After(Wait.Frame, AskForSeasonResult);
+            return;
+        }
+
         getRewardRequestSent = true;
         User.GetUserState();
     }

@@ -50,6 +50,19 @@ public sealed class SeasonTests
         });
 
     [Fact]
+    public Task News_that_is_closed_within_the_last_second_still_leads_to_the_reward() => TestGame.Run(game =>
+    {
+        game.SettleBattles(wins: 1);
+        game.SkipToSeasonEnd(TimeSpan.FromSeconds(-5));
+        game.ReloadState();
+        game.WaitUntil("the season's end", () => Current is WindowStartEndSeason);
+
+        game.PressBack();
+
+        game.WaitUntil("the reward", () => game.CanTap(SeasonSteps.TakeButton), seconds: 5);
+    });
+
+    [Fact]
     public Task A_month_that_ends_between_launches_is_offered_until_taken_and_paid_once() => TestGame.Run(
         game =>
         {
