@@ -16,11 +16,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     // A scene's first frames are its longest. By this one it is at rest, and still covered.
     private const int ReleaseFrame = 5;
+    private const int ScenesOfAStart = 2;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private int framesToRelease;
-    private bool lastWasMap;
+    private int scenesLoaded;
 
     private GameWindow(WindowSize? wantedSize, SDL_WindowFlags flags, Quality? quality)
     {
@@ -178,15 +179,6 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    // A map is built behind the versus screen and leaves heaps of scratch meshes, and the menu after it is left the whole battle.
-    private void NoteLoading(Scene scene, LoadMode mode)
-    {
-        var isMap = mode == LoadMode.Additive;
-        if (isMap || lastWasMap)
-        {
-            framesToRelease = ReleaseFrame;
-        }
-
-        lastWasMap = isMap;
-    }
+    // Each scene is left the one before it, and a map heaps of scratch meshes. The title screen leaves little, and the player is waiting.
+    private void NoteLoading(Scene scene, LoadMode mode) => framesToRelease = ++scenesLoaded > ScenesOfAStart ? ReleaseFrame : 0;
 }

@@ -12,7 +12,6 @@ namespace GaleFront.Dev.Bench;
 internal sealed class FootprintBenchmark() : Benchmark("start")
 {
     private const double Megabyte = 1 << 20;
-    private const string BattleIsLeft = "Unload scene";
 
     private static readonly WindowSize Size = WindowSize.Default;
     private static readonly TimeSpan LongestBattle = TimeSpan.FromMinutes(12);
@@ -34,7 +33,7 @@ internal sealed class FootprintBenchmark() : Benchmark("start")
         game.WaitForLine(GameHost.HomeIsShown);
         menu.ForEach(point => display.Do($"sleep 2 {MoveTo(point)} click 1"));
         game.WaitForLine("Loading scene");
-        for (var battle = Stopwatch.StartNew(); !game.Output.Contains(BattleIsLeft, StringComparison.Ordinal);)
+        for (var battle = Stopwatch.StartNew(); !IsHomeAgain(game.Output);)
         {
             if (battle.Elapsed > LongestBattle)
             {
@@ -68,6 +67,10 @@ internal sealed class FootprintBenchmark() : Benchmark("start")
 
         Vector2 PointOf(string widget) => game.PointOf(game.Find(widget));
     }
+
+    /// <summary>The menu asks for the player's state as it loads.</summary>
+    private static bool IsHomeAgain(string log) =>
+        log.Split("\"act\":\"BattleEnd\"") is [_, .., var since] && since.Contains("\"act\":\"state\"", StringComparison.Ordinal);
 
     private static string MoveTo(Vector2 point) => $"mousemove --window %1 {point.X:0} {Size.Height - point.Y:0}";
 }

@@ -45,17 +45,14 @@ public sealed partial class LoadingScreen : Component
     public static void PlayBattleAmbience(string sceneName) => SoundUtils.PlayAmbient(
         sceneName.Contains("Desert") || sceneName.Contains("Steppe") ? SoundNames.MapAmbienceDesertLoop : SoundNames.MapAmbienceForestLoop);
 
-    public void WaitForReadyPreBattle()
-    {
-        BattleScene.Prepare(mapData.mapname);
-        After(ShowTime, StartLoadingBattleScene);
-    }
+    public void WaitForReadyPreBattle() => After(ShowTime, StartLoadingBattleScene);
 
     public void Init()
     {
         VSTweens.ForEach(tween => tween.ResetToBeginning());
         playersInfoTweens.ForEach(tween => tween.Restart());
         InitPlayerInfo();
+        BattleScene.Prepare(mapData.mapname);
         SoundUtils.StopAmbient();
         After(ClashDelay, PlayVSTweens);
         After(AmbienceDelay, () => PlayBattleAmbience(mapData.mapname));
