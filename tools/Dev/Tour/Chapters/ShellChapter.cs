@@ -56,7 +56,7 @@ internal sealed class ShellChapter : Chapter
         Settled("waiting");
         WindowManager.BlockDisable();
 
-        ManagerUtility.EventManager.Event(new LeagueReachedEventData(reachedLeagueId: 1));
+        ManagerUtility.Bundles.OfferToLoadInsufficientBundles();
         game.WaitUntil("the download to start", () => ManagerUtility.Bundles.downloadingBundles);
         Scenes.Find<BundlesBackgroundLoadingScreen>()!.GetAllInChildren<Tween>().ForEach(tween => tween.StopAtEnd());
         game.Visible<WindowBattle>()[0].OpenGlobalMap();
