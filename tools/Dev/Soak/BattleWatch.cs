@@ -1,6 +1,8 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.Units.Buffs;
+using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.Units.Components;
 using GaleFront.Game.Data.Cards;
 
@@ -43,6 +45,15 @@ internal sealed class BattleWatch(BattleCore battle, string title)
             {
                 Follow(unit, units);
             }
+        }
+    }
+
+    /// <summary>Two storms in a row may rightly stun a squad for longer than one could.</summary>
+    public void NoteOrder(IUnit unit, object? sender, OrderArgumentBase order)
+    {
+        if (order is OnAddBuffArguments { buff: BuffElectricShock })
+        {
+            traces.GetValueOrDefault(unit.Info.Id)?.Note(null);
         }
     }
 

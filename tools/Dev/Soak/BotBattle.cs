@@ -1,5 +1,6 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Bot;
+using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Map;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Core;
@@ -18,7 +19,7 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
     private const float LongestBattle = 400;
     private const int HighestLevel = 12;
 
-    /// <summary>Even the slowest bot, at its limit of squads for most of a battle, plays a card more often than this.</summary>
+    /// <summary>Even the slowest bot plays a card more often than this, until it has all the squads that it may.</summary>
     private const float MostSecondsPerPlay = 45;
 
     /// <summary>Long enough for the last shots to land and the dead to go back to their pools.</summary>
@@ -42,6 +43,7 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
         {
             var battle = SetUp(MapLayout.Read(map), dice.Next(Difficulties), level, red, blue);
             var watch = new BattleWatch(battle, title);
+            battle.Feed.OnUnitOrder += watch.NoteOrder;
             var seconds = 0f;
             for (; !battle.isBattleEnd; seconds += FramesPerCheck * Frames.Length)
             {
@@ -54,7 +56,7 @@ internal sealed class BotBattle(TestGame game, int seed, int number)
                 game.Step(FramesPerCheck);
             }
 
-            if (Math.Min(red.Plays, blue.Plays) < seconds / MostSecondsPerPlay)
+            if (Math.Min(red.Plays, blue.Plays) < Math.Min(seconds / MostSecondsPerPlay, UnitsController.MAXUNITFORPLAYER))
             {
                 throw new InvalidOperationException($"In {seconds:0} s, red played {red.Plays} cards and blue {blue.Plays}.");
             }
