@@ -2,8 +2,8 @@ using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Buffs;
-using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Battle.Units.Components;
+using GaleFront.Game.Battle.Units.Orders;
 using GaleFront.Game.Data.Cards;
 
 namespace GaleFront.Dev.Soak;

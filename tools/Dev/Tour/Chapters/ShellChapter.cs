@@ -1,5 +1,4 @@
 using GaleFront.Game.Core;
-using GaleFront.Game.Core.Events;
 using GaleFront.Game.Core.Localisation;
 using GaleFront.Game.UI.Framework.Dialogs;
 using GaleFront.Game.UI.Framework.Notices;
