@@ -23,6 +23,7 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
 
     private readonly Queue<Census> hostLately = [];
     private readonly Dictionary<int, float> lastAgreed = [];
+    private readonly Dictionary<int, string> names = [];
     private readonly HashSet<int> mismatched = [], tended = [], drifted = [];
     private readonly List<(int Sid, int Cell, float Time)> cardsOwed = [];
     private int sentRead, receivedRead;
@@ -65,6 +66,11 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
         {
             var unit = units.GetValueOrDefault(id);
             lastAgreed.TryAdd(id, Clock.Time);
+            if (unit is not null)
+            {
+                names.TryAdd(id, unit.UnitTransform.Name);
+            }
+
             if (Difference(id, unit) is not { } difference)
             {
                 lastAgreed[id] = Clock.Time;
@@ -72,7 +78,7 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
             else if (Clock.Time - lastAgreed[id] >= patience && mismatched.Add(id))
             {
                 var hosts = host.TryGetValue(id, out var its) ? $"health {its.Health} on cell {its.Cell}" : "no such unit";
-                Tell($"{unit?.UnitTransform.Name ?? "unit"} {id} {difference}, where the host has {hosts}");
+                Tell($"{names.GetValueOrDefault(id, "unit")} {id} {difference}{(battle.isBattleEnd ? " at the end" : "")}, where the host has {hosts}");
             }
         }
     }
