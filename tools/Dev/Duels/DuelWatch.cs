@@ -3,6 +3,7 @@ using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.AddOns;
 using GaleFront.Game.Battle.Units.Components;
+using GaleFront.Game.Data.Cards;
 using GaleFront.Game.Net.Realtime;
 using GaleFront.Platform.Duels;
 using Census = System.Collections.Generic.Dictionary<int, (int Health, int Cell)>;
@@ -24,7 +25,7 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
     private readonly Queue<Census> hostLately = [];
     private readonly Dictionary<int, float> lastAgreed = [];
     private readonly Dictionary<int, string> names = [];
-    private readonly HashSet<int> mismatched = [], tended = [], drifted = [];
+    private readonly HashSet<int> mismatched = [], tended = [], drifted = [], decaying = [];
     private readonly List<(int Sid, int Cell, float Time)> cardsOwed = [];
     private int sentRead, receivedRead;
     private int cardsPlayed, cardsRefused;
@@ -54,6 +55,8 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
         }
     }
 
+    private static bool HasLifetime(IUnit unit) => BattleCards.Find(unit.Info.SquadSid) is DataSquad squad && squad.GetStatValue(StatType.Lifetime, 1) > 0;
+
     private void CompareUnits(Census host, float patience)
     {
         var units = battle.Units.GetUnits(withBase: true).ToDictionary(unit => unit.Info.Id);
@@ -66,9 +69,9 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
         {
             var unit = units.GetValueOrDefault(id);
             lastAgreed.TryAdd(id, Clock.Time);
-            if (unit is not null)
+            if (unit is not null && names.TryAdd(id, unit.UnitTransform.Name) && HasLifetime(unit))
             {
-                names.TryAdd(id, unit.UnitTransform.Name);
+                decaying.Add(id);
             }
 
             if (Difference(id, unit) is not { } difference)
@@ -88,7 +91,9 @@ internal sealed class DuelWatch(TestLine line, BattleCore battle, int number)
         var lately = hostLately.Where(census => census.ContainsKey(id)).Select(census => census[id]).ToList();
         if (unit is null || lately.Count == 0)
         {
-            return unit is not null ? "lives" : lately.Count == hostLately.Count ? "is missing" : null;
+            // A building decays on each game's own count of its health, so one that an ambulance has set adrift may fall a little sooner.
+            var fellSooner = drifted.Contains(id) && decaying.Contains(id);
+            return unit is not null ? "lives" : lately.Count == hostLately.Count && !fellSooner ? "is missing" : null;
         }
 
         // The host names the cell that a squad holds apart from its steps, so where it is drawn is a question of its own. The
