@@ -28,6 +28,9 @@ public sealed class TrainingPlayer(TestGame game, Random? whims = null)
 
     private static bool IsRunning => BattleCore.Current is { isBattleStart: true, isBattleEnd: false };
 
+    /// <summary>A battle that loses the server as it loads deals no hand, and soon leaves for the menu by itself.</summary>
+    private static bool IsHandless => IsRunning && BattleCore.Instance.PlayerHand is null;
+
     public void PlayToTheEnd()
     {
         var battle = game.WaitForBattle();
@@ -52,12 +55,12 @@ public sealed class TrainingPlayer(TestGame game, Random? whims = null)
     /// <summary>Takes one look at the running battle, acts on it, and lets a moment pass.</summary>
     public void MakeAMove()
     {
-        if (whims?.Next(3) == 0)
+        if (!IsHandless && whims?.Next(3) == 0)
         {
             Stray(whims);
         }
 
-        if (IsRunning)
+        if (IsRunning && !IsHandless)
         {
             Act();
         }
