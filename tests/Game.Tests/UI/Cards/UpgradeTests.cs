@@ -37,7 +37,7 @@ public sealed class UpgradeTests
         var result = Upgrade(game);
 
         game.Tap(result);
-        Assert.Equal((true, false, "1", "0/4"), (result.cardsSpendShown, result.levelChangeShown, result.CardItem.LevelText.Text, result.CardProgress.Text));
+        Assert.Equal((true, false, "1", "7/4"), (result.cardsSpendShown, result.levelChangeShown, result.CardItem.LevelText.Text, result.CardProgress.Text));
         game.Tap(result);
         Assert.Equal((true, "2"), (result.levelChangeShown, result.CardItem.LevelText.Text));
         for (var row = 1; row <= promised.Count; row++)
@@ -52,7 +52,7 @@ public sealed class UpgradeTests
         promised = [.. page.CardInfo.Stats.Select(stat => stat.Gain).Where(gain => gain != "")];
         Upgrade(game);
         game.Tap("SkipButton");
-        Assert.Equal((true, "3", "0/8"), (result.allStatsShown, result.CardItem.LevelText.Text, result.CardProgress.Text));
+        Assert.Equal((true, "3", "3/8"), (result.allStatsShown, result.CardItem.LevelText.Text, result.CardProgress.Text));
         Assert.Equal(promised, Gains(game));
     });
 

@@ -165,7 +165,7 @@ public sealed partial class WindowUpgradeCardResult : Window
         cardsSpendShown = true;
         StopAllRoutines();
         cardsSpendEffect.Stop();
-        CardProgress.Init(0, CopiesFor(previousLevel + 2));
+        CardProgress.Init(ManagerUtility.Instance.Stock.GetItemCount(cardData.sid), CopiesFor(previousLevel + 2));
         changeLevelTween.Restart();
         cardScaleTween.Restart();
         levelChargeEffect.Play();
