@@ -13,6 +13,7 @@ public sealed class TutorialTests : ServerTest
     [Fact]
     public async Task The_steps_pay_what_the_next_ones_need_and_count_no_win()
     {
+        var promised = (await GameData())["league"]!["1"]!["Chests"]!;
         List<int> stepsWithChests = [];
         for (var step = 0; step < 18; step++)
         {
@@ -22,7 +23,8 @@ public sealed class TutorialTests : ServerTest
             {
                 stepsWithChests.Add(step);
                 Assert.Equal(chest.ToJsonString(), reply["chest"]!.ToJsonString());
-                await Client.Do("Cardsbox/TakeReward", ("uniqId", (string)chest["UniqID"]!));
+                var taken = await Client.Do("Cardsbox/TakeReward", ("uniqId", (string)chest["UniqID"]!));
+                AssertKeepsPromise(promised[$"{chest["Sid"]}"]!, Counts(taken["Drop"]));
             }
 
             if (step == 1)
@@ -67,5 +69,14 @@ public sealed class TutorialTests : ServerTest
             var state = await client.Do("user/state");
             return $"{state["stock"]} {state["army"]} {state["user"]!["ranks"]} {state["user"]!["viewedCards"]} {state["user"]!["tutorial"]}";
         }
+    }
+
+    /// <summary>Of each rarity the chest held what its panel guarantees, and at most the one bonus card that it calls possible.</summary>
+    private void AssertKeepsPromise(JsonNode table, Dictionary<int, int> drop)
+    {
+        var held = drop.Where(item => Rules.Cards.ContainsKey(item.Key)).ToLookup(item => (int)Rules.Cards[item.Key].Rarity, item => item.Value);
+        var rows = table["CardsDrop"]!.AsArray().ToDictionary(row => (int)row!["rarity"]!);
+        Assert.Subset(rows.Keys.ToHashSet(), held.Select(cards => cards.Key).ToHashSet());
+        Assert.All(rows, row => Assert.InRange(held[row.Key].Sum(), (int)row.Value!["min"]!, (int)row.Value["max"]! + Math.Sign((double)row.Value["chance"]!)));
     }
 }
