@@ -107,7 +107,7 @@ public sealed partial class BattleCore
         var (reportKey, statistics) = ($"battle {Launch.battleID}", ManagerUtility.StatisticsManager.GetStatistics());
         Outbox.Keep(reportKey, Report());
 
-        ManagerUtility.WindowManager.CloseCurrentWindow();
+        ManagerUtility.WindowManager.CloseAllWindows();
         yield return isCapitulate ? Wait.Frame : Wait.Seconds(BattleEndWindowDelay);
 
         WindowBattleEnd.Open(isWin);

@@ -194,7 +194,7 @@ public abstract partial class TutorialBattleStepBase : TutorialStepBase
         Hints.HideHint();
         TutorialMessage.HideAll();
         TutorialMessage.BlockEnable = false;
-        ManagerUtility.WindowManager.CloseCurrentWindow();
+        ManagerUtility.WindowManager.CloseAllWindows();
         TutorialManager.GamePause(false);
 
         if (eventData.winner == PlayerFraction)

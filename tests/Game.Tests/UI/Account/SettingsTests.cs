@@ -48,7 +48,7 @@ public sealed class SettingsTests
         });
 
     [Fact]
-    public Task In_a_battle_time_runs_on_no_code_is_taken_and_feedback_pays_without_a_counter() => TestGame.Run(game =>
+    public Task In_a_battle_settings_let_time_run_take_no_code_pay_for_feedback_and_close_at_its_end() => TestGame.Run(game =>
     {
         game.Fight();
         game.OpenSettings("AccountButton", "CodeButton");
@@ -61,6 +61,14 @@ public sealed class SettingsTests
         game.TapThrough("SendButton");
         Assert.Equal(150, ManagerUtility.Instance.Stock.GetItemCount(Sid.Gold));
         Assert.Null(ManagerUtility.WindowManager.currentOpenedWindow);
+
+        game.OpenSettings("LanguageDropdown", "Option1", "ReturnButton");
+        Assert.Contains("Макс. 10", game.Texts());
+
+        game.OpenSettings("AccountButton");
+        game.DecideBattle(won: true);
+        Assert.Equal((false, false), (game.IsShown("WindowAccountSync"), game.IsShown("WindowSettings")));
+        game.ReturnToMenu();
     });
 
     [Fact]

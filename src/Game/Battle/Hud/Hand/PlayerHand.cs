@@ -99,7 +99,6 @@ public partial class PlayerHand : BaseHand
 
         GameCamera.Required.OnTouchEnd += DeployDraggedCard;
         GameCamera.Required.OnTouchEnd += DeploySelectedCard;
-        maxEnergyText.Text = TextTranslate.Format(MaxEnergyKey, EnergyTimer.MAXENERGY);
         isInited = true;
     }
 
@@ -225,6 +224,14 @@ public partial class PlayerHand : BaseHand
 
     protected override void WhenCreated() => HeroSkillReloadProgressBar.OnReloadEnd += heroCardItem.UnblockCard;
 
+    protected override void WhenEnabled()
+    {
+        ShowMaxEnergy();
+        Lang.OnLanguageChanged += ShowMaxEnergy;
+    }
+
+    protected override void WhenDisabled() => Lang.OnLanguageChanged -= ShowMaxEnergy;
+
     /// <summary>In milliseconds.</summary>
     public static float ReloadTimeOf(DataCard? skill) => skill switch
     {
@@ -232,6 +239,8 @@ public partial class PlayerHand : BaseHand
         DataSquad { MainSoldier: { } soldier } => soldier.GetSkill(StatType.ReloadTime),
         _ => ProgressBarHeroCardReload.Never,
     };
+
+    private void ShowMaxEnergy() => maxEnergyText.Text = TextTranslate.Format(MaxEnergyKey, EnergyTimer.MAXENERGY);
 
     private void ForEachCard(Action<CardItemForBattle> action)
     {

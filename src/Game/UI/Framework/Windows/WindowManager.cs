@@ -61,6 +61,20 @@ public sealed partial class WindowManager : Component
 
     public void CloseCurrentWindow() => CloseWindow(currentOpenedWindow, callClose: true);
 
+    public void CloseAllWindows()
+    {
+        for (var safeBreak = 0; currentOpenedWindow != null; safeBreak++)
+        {
+            if (safeBreak > MostWindowsToClose)
+            {
+                Log.Error("Windows system has been broken");
+                return;
+            }
+
+            CloseCurrentWindow();
+        }
+    }
+
     /// <summary>A window that is not the current one is only hidden, and keeps its place on the stack.</summary>
     /// <param name="callClose">Runs the window's own closing too.</param>
     public void CloseWindow(Window? window, bool callClose)
@@ -265,20 +279,6 @@ public sealed partial class WindowManager : Component
         {
             ShowBackButtonFor(window);
             window.SetActive(true);
-        }
-    }
-
-    private void CloseAllWindows()
-    {
-        for (var safeBreak = 0; currentOpenedWindow != null; safeBreak++)
-        {
-            if (safeBreak > MostWindowsToClose)
-            {
-                Log.Error("Windows system has been broken");
-                return;
-            }
-
-            CloseCurrentWindow();
         }
     }
 
