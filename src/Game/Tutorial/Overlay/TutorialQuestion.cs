@@ -3,7 +3,10 @@ using GaleFront.Game.UI.Framework;
 
 namespace GaleFront.Game.Tutorial.Overlay;
 
-/// <summary>A question over the whole overlay. It is no window, as opening one would switch off the window that a step is working in.</summary>
+/// <summary>
+/// A question over the whole overlay, always about something that can't be undone, so No is the main answer. It is no window, as opening one
+/// would switch off the window that a step is working in.
+/// </summary>
 public sealed class TutorialQuestion : Component
 {
     private Label title = null!;
@@ -18,8 +21,8 @@ public sealed class TutorialQuestion : Component
         Kit.Header(Kit.Title().Into(out question.title), question.Dismiss),
         Kit.Paragraph("", Theme.LeadSize).Into(out question.mainText),
         Kit.Row(
-            Kit.Button(CommonTexts.No, ButtonStyle.Secondary, question.Dismiss).Named("CancelButton"),
-            Kit.Button(CommonTexts.Yes, ButtonStyle.Primary, question.Agree).Named("OkButton")).Gap(24),
+            Kit.Button(CommonTexts.No, ButtonStyle.Primary, question.Dismiss).Named("CancelButton"),
+            Kit.Button(CommonTexts.Yes, ButtonStyle.Secondary, question.Agree).Named("OkButton")).Gap(24),
     ]).Hidden();
 
     /// <summary>The game stands still until it is answered.</summary>
