@@ -77,6 +77,7 @@ public sealed class OutboxTests
         Assert.False(Outbox.IsEmpty);
 
         (ServerBridge.UID, ServerBridge.CRC) = game.Server.Accounts.SignIn("another device");
+        Assert.True(Outbox.IsEmpty);
         game.Pass(10);
     }, AssertPaidOnce);
 

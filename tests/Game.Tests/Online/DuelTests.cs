@@ -176,6 +176,10 @@ public sealed class DuelTests
         Assert.Empty(Own());
         Assert.Equal(place, theirs.UnitTransform.Position);
 
+        // Together they cost more than a hand can hold.
+        Array.ForEach([.. Enumerable.Repeat(Riflemen, 6)], sid => Play(sid, home));
+        game.Pass(1);
+        Assert.InRange(Own().Count, 1, 5);
         for (var second = 0; second < 30; second++)
         {
             Play(Riflemen, home);

@@ -19,12 +19,17 @@ public sealed class StepMachineTests
     {
         TestTutorial.Idle();
         game.StartAt(TutorialStep.UserRenameStep);
-        Http.Latency = 0.5f;
         List<int> steps = [];
         ManagerUtility.EventManager.OnTutorialStepUpdate += () => steps.Add(Manager.CurrentTutorialStep);
 
-        ManagerUtility.User.GetUserState();
-        game.Step();
+        // One state comes while the reports are under way, and one after their replies.
+        foreach (var latency in new[] { 2, 0.5f })
+        {
+            Http.Latency = latency;
+            ManagerUtility.User.GetUserState();
+            game.Step();
+        }
+
         FinishStep();
         FinishStep();
         game.Pass(3);

@@ -1,4 +1,7 @@
+using GaleFront.Game.Data.Store;
 using GaleFront.Game.Tests.Net;
+using GaleFront.Game.UI.Store;
+using GaleFront.Game.UI.Store.Counters;
 
 namespace GaleFront.Game.Tests.UI.Home;
 
@@ -59,6 +62,27 @@ public sealed class TopBarTests
 
         Assert.Equal(ManagerUtility.Sprite.activeBattlePassIcon, mark.Sprite);
         Assert.Superset(new HashSet<string> { "Gale", "Уровень 1", "Без клана", "Ветреная степь", "В бой!", "Рейтинговый бой" }, game.Texts().ToHashSet());
+    });
+
+    [Fact]
+    public Task A_link_leads_to_either_currency_and_a_crystal_button_shows_once_the_menus_locks_are_off() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        var (shell, link, locker) = (MainWindow.Instance!, new BuyResourcesLink(), new BuyCrystalButtonLocker());
+        Kit.Row(
+            Kit.Button("", ButtonStyle.Good, link.GoToBuyOrens).Named("OrensLink"),
+            Kit.Button("", ButtonStyle.Good, link.GoToBuyGold).Named("GoldLink"),
+            Kit.Button("", ButtonStyle.Good, locker.OnClick).Named("Crystals").With(locker)).With(link).Spawn(shell.Node);
+        Assert.False(game.IsShown("Crystals"));
+
+        shell.IsLockerEnabled = false;
+        locker.UpdateButtonStatus();
+        game.TapAndRest("Crystals");
+        var store = Assert.IsType<WindowStore>(ManagerUtility.WindowManager.currentOpenedWindow);
+        game.TapAndRest("OrensLink");
+        Assert.Equal(StoreTabType.Oren, store.currentTab);
+        game.TapAndRest("GoldLink");
+        Assert.Equal(StoreTabType.Gold, store.currentTab);
     });
 
     [Fact]
