@@ -74,20 +74,22 @@ public sealed class MissionTests : ServerTest
     }
 
     [Theory]
-    [InlineData("daylics/changeDailyQuest", Dailies)]
-    [InlineData("daylics/changeDaylic", Contracts)]
-    public async Task A_change_is_free_once_then_priced_and_never_brings_a_listed_mission(string action, string block)
+    [InlineData("daylics/changeDailyQuest", Dailies, MissionKind.Daily)]
+    [InlineData("daylics/changeDaylic", Contracts, MissionKind.Contract)]
+    public async Task A_change_is_free_once_then_priced_and_brings_an_unlisted_mission_from_its_start(string action, string block, MissionKind kind)
     {
         Arrange(account => account.OpenContractCells(3));
         for (var change = 0; change <= 10; change++)
         {
             var before = (await List(block)).Keys.ToList();
+            Arrange(account => account.Player.Missions.Listed(kind)[1].Progress = Missions.All[before[1]].Need - 1);
             var reply = await Client.Do(action, ("dID", before[1]));
             Assert.DoesNotContain((int)reply["newDaylic"]!, before);
             Assert.Equal(change == 0 ? [] : [Missions.ChangePrice], Counts(reply["stake"]).ToArray());
             Assert.Equal((before[1], change + 1), ((int)reply["oldDaylic"]!, (int)reply[block]!["changeCount"]!));
             before[1] = (int)reply["newDaylic"]!;
             Assert.Equal(before, (await List(block)).Keys);
+            Assert.Equal(0, (await List(block))[before[1]]);
         }
 
         await AssertRefused(ReplyCode.NotEnoughMoney, action, ("dID", (await List(block)).Keys.First()));

@@ -65,7 +65,9 @@ public sealed class MissionsTests
             game.TapAndRest("Quest1/ChangeButton");
             game.Agree();
             Assert.Equal(purchases, spy.Events.Count(kind => kind == AnalyticsEventType.InAppPurchase));
-            Assert.Equal(game.StoredPlayer().Missions.Dailies.Select(daily => daily.Id), game.Visible<QuestItemUI>().Select(row => row.questId));
+            Assert.Equal(
+                game.StoredPlayer().Missions.Dailies.Select(daily => (daily.Id, daily.Progress)),
+                game.Visible<QuestItemUI>().Select(row => (row.questId, ManagerUtility.User.questsManager.GetQuestProgress(row.questId))));
         }
 
         game.TapAndRest("Quest1/ChangeButton");
