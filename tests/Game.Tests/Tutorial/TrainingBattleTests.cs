@@ -31,6 +31,9 @@ public sealed class TrainingBattleTests
         Assert.Equal(BattleTimer.BattleTime, battle.TimerBattle.battleTimeLeft);
         Assert.True(game.WaitForResult().isWin);
         Assert.Equal((int)TrainingFlow.StepOf(number) + 1, ManagerUtility.TutorialManager!.CurrentTutorialStep);
+
+        // Its cards are not for the report of the first battle that counts.
+        Assert.Empty(ManagerUtility.StatisticsManager.GetStatistics());
     });
 
     [Theory]

@@ -40,7 +40,7 @@ public sealed partial class BattleCore
         }
 
         ManagerUtility.EventManager.Battle.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
-        if (!IsRehearsal)
+        if (HasSeasonedPlayer)
         {
             ManagerUtility.EventManager.Event(new CardUseEventData(card.sid, card.scores, createdUnit));
         }
