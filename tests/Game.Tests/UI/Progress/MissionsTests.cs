@@ -83,16 +83,29 @@ public sealed class MissionsTests
     });
 
     [Fact]
-    public Task Countdowns_bring_the_next_state_by_themselves_and_refusals_leave_buttons_alive() => TestGame.Run(
+    public Task Countdowns_and_refusals_bring_the_next_state_by_themselves() => TestGame.Run(
         new TestGameOptions { Now = new(2030, 3, 12, 23, 59, 30, TimeSpan.Zero) },
         game =>
         {
             game.WaitForHome();
-            game.ChangeAccount(account => account.Player.Missions.Dailies.Assign((2, 2)));
+            game.ChangeAccount(account =>
+            {
+                account.Player.Missions.Dailies.Assign((2, 2), (5, 0));
+                account.Give(Sid.DailyStars, 40);
+            });
             game.OpenMissions(MissionsTypeEnum.DailyQuests);
-            Behind(missions => missions.Dailies[0].Progress = 0);
+            Behind(missions => (missions.Dailies[0].Progress, missions.Dailies[1].Progress) = (0, 1));
             game.TapAndRest("Quest1/TakeButton");
-            Assert.True(game.Find("Quest1/TakeButton").Require<Button>().Interactable);
+            Assert.Equal((true, true), (game.IsShown("Quest1/ChangeButton"), game.IsShown("Quest2/TakeButton")));
+
+            Behind(missions => missions.Dailies[0].Progress = 2);
+            game.TapAndRest("Quest1/ChangeButton");
+            game.Agree();
+            Assert.True(game.IsShown("Quest1/TakeButton"));
+
+            game.ChangeAccount(account => account.Pay(Sid.DailyStars, 1), tellGame: false);
+            game.TapAndRest("TakeChestButton");
+            Assert.False(game.IsShown("TakeChestButton"));
 
             game.WaitUntil("the new day's quests", () => !game.IsShown("Quest1/TakeButton"), seconds: 40);
             Assert.Contains("23h 59m", game.Texts());
@@ -101,9 +114,6 @@ public sealed class MissionsTests
             var cell = game.Visible<ContractItemUI>()[0];
             Behind(missions => missions.Cells[0].Contract!.Ends = game.Calendar.GetUtcNow().ToUnixTimeSeconds() + 10);
             game.TapAndRest("StartButton");
-            Assert.True(game.Find("StartButton").Require<Button>().Interactable);
-
-            game.ReloadState();
             Assert.Equal(ContractStateEnum.Started, cell.CurrentState);
             game.WaitUntil("the contract to run out", () => cell.CurrentState == ContractStateEnum.CanExtend);
             game.TapAndRest("ExtendButton");

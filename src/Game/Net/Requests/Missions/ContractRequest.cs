@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>A change of one contract, which is complete once the player's state has been fetched again.</summary>
-public abstract class ContractRequest(string action, int questId) : TypicalResponse
+public abstract class ContractRequest(string action, int questId) : MissionRequest
 {
     protected abstract Action? OnCompleted { get; }
 

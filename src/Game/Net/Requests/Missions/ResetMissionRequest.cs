@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>Swaps one mission for another of the server's choice.</summary>
-public abstract class ResetMissionRequest(string action, string replyBlock, int questId) : TypicalResponse
+public abstract class ResetMissionRequest(string action, string replyBlock, int questId) : MissionRequest
 {
     public Action? OnQuestReset { get; set; }
 

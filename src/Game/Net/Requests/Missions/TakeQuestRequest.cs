@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 namespace GaleFront.Game.Net.Requests.Missions;
 
 /// <summary>Takes the reward of a finished mission.</summary>
-public sealed class TakeQuestRequest(MissionsTypeEnum type, int questId) : TypicalResponse
+public sealed class TakeQuestRequest(MissionsTypeEnum type, int questId) : MissionRequest
 {
     public Action? OnQuestTake { get; set; }
 
