@@ -56,9 +56,7 @@ internal sealed class MissionFeature : Feature
 
     public override void Describe(Account account, StateJson state)
     {
-        state.User["daylicsQuest"] = MissionJson.Dailies(account);
-        state.User["notNecessaryDaylics"] = MissionJson.Challenges(account);
-        state.User["daylics"] = MissionJson.Contracts(account);
+        MissionJson.DescribeLists(account, state.User);
         state.User["dailyQuestChestInfo"] = MissionJson.DailyChest(account);
         state.Data["cardsbox"]!["EventChestQueue"] = MissionJson.EventChests(account);
     }

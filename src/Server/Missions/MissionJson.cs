@@ -3,6 +3,15 @@ namespace GaleFront.Server.Missions;
 /// <summary>Missions as replies describe them.</summary>
 internal static class MissionJson
 {
+    /// <summary>Writes every list into the block.</summary>
+    public static JsonObject DescribeLists(Account account, JsonObject block)
+    {
+        block["daylicsQuest"] = Dailies(account);
+        block["notNecessaryDaylics"] = Challenges(account);
+        block["daylics"] = Contracts(account);
+        return block;
+    }
+
     public static JsonObject Dailies(Account account)
     {
         var block = Block(account, MissionKind.Daily);
@@ -11,7 +20,7 @@ internal static class MissionJson
         return block;
     }
 
-    public static JsonObject Challenges(Account account)
+    private static JsonObject Challenges(Account account)
     {
         var block = Block(account, MissionKind.Challenge);
         block["end"] = account.NextWeek;

@@ -50,6 +50,9 @@ public sealed class Account
 
     internal IReadOnlyDictionary<int, int> Given => given;
 
+    /// <summary>Whether the player did something that may count towards a goal.</summary>
+    internal bool HasDeeds { get; private set; }
+
     public int Count(int sid) => Player.Stock.GetValueOrDefault(sid);
 
     public bool Owns(int cardSid) => Player.CardLevels.ContainsKey(cardSid);
@@ -116,6 +119,7 @@ public sealed class Account
     /// <summary>Tells every feature what the player did.</summary>
     public void Report(Deed deed)
     {
+        HasDeeds = true;
         foreach (var feature in Feature.All)
         {
             feature.Count(this, deed);

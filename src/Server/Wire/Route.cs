@@ -1,6 +1,6 @@
 namespace GaleFront.Server.Wire;
 
-/// <summary>Changes the sender's account and gives the reply's "data". The stock changes and the timers are added to it afterwards.</summary>
+/// <summary>Changes the sender's account and gives the reply's "data". The stock changes, the missions and the timers are added to it afterwards.</summary>
 internal delegate JsonObject ActionHandler(Account account, Request request);
 
 /// <summary>A request that the server answers, by its "ctr" and "act".</summary>
@@ -31,6 +31,11 @@ internal sealed class Route
             var data = handler(account, request);
             AddItems(data, "stake", account.Taken);
             AddItems(data, "sbonus", account.Given);
+            if (account.HasDeeds)
+            {
+                data["missions"] = MissionJson.DescribeLists(account, []);
+            }
+
             return data;
         });
 

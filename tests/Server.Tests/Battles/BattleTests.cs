@@ -18,7 +18,7 @@ public sealed class BattleTests : ServerTest
         var defeat = await Client.Fight(win: false);
         var lost = -(int)defeat["globalRating"]!;
         Assert.InRange(lost, Math.Max(1, league.RatingLoss.Min), league.RatingLoss.Max);
-        Assert.Equal(["globalRating", "seasonRating", "timers"], defeat.Select(member => member.Key));
+        Assert.Equal(["globalRating", "seasonRating", "missions", "timers"], defeat.Select(member => member.Key));
 
         var record = (await State())["user"]!["statistic"]!["global"]!["battle"]!;
         string[] fields = ["rating", "highest_rating", "wins", "total_battles", "win_streak", "highest_win_streak"];

@@ -1,5 +1,6 @@
 using GaleFront.Game.Core;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Server.Missions;
 using GaleFront.Server.Players;
 
 namespace GaleFront.Dev.Monkey;
@@ -53,7 +54,21 @@ internal sealed class Auditor(TestGame game, Diary diary)
         Compare("the rating", user.GlobalRating, stored.Lifetime.Rating);
         Compare("the season's rating", user.UserInfoData.statistic.currentSeason.battle.rating, stored.Season.Rating);
         Compare("the wins", user.UserInfoData.statistic.global.battle.wins, stored.Lifetime.Wins);
+
+        // The game hears of new missions when it next shows them, so a list that has run out is not compared.
+        var (missions, now) = (user.questsManager, ManagerUtility.unixTime.GetServerTime());
+        CompareProgress(missions.QuestsUpdateTime > now ? stored.Missions.Dailies : []);
+        CompareProgress(missions.ChallengesUpdateTime > now ? stored.Missions.Challenges : []);
+        CompareProgress(stored.Missions.Listed(MissionKind.Contract).Where(contract => contract.Ends is not null));
         return differences;
+
+        void CompareProgress(IEnumerable<Assignment> assignments)
+        {
+            foreach (var assignment in assignments)
+            {
+                Compare($"the progress of mission {assignment.Id}", missions.GetMissionProgress(assignment.Id), assignment.Progress);
+            }
+        }
 
         void Compare<T>(string what, T games, T servers)
         {

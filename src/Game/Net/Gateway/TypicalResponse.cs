@@ -7,7 +7,7 @@ namespace GaleFront.Game.Net.Gateway;
 
 /// <summary>
 /// The base of every request, with the steps that all replies share: the input blocker goes off, the server clock is set,
-/// and the items taken and given are applied to the stock.
+/// the items taken and given are applied to the stock, and the missions are as the server has now counted them.
 /// </summary>
 public abstract class TypicalResponse : IRequest
 {
@@ -35,6 +35,10 @@ public abstract class TypicalResponse : IRequest
         else
         {
             stock.TakeFromStockInResult(data, isInfo: false);
+            if (data.Member("missions") is { } missions)
+            {
+                User.questsManager.UpdateAllQuests(missions);
+            }
         }
     }
 

@@ -1,3 +1,4 @@
+using GaleFront.Game.Data.Store;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.Tests.UI.Home;
 using GaleFront.Game.Tutorial;
@@ -47,6 +48,70 @@ public sealed class MissionsTests
         game.RevealChest();
         game.CollectChest();
         Assert.Equal((4, true), (Badge, game.Texts().Contains("5/50")));
+    });
+
+    [Fact]
+    public Task Whatever_the_server_counts_is_in_the_summary_the_badge_and_the_rows_at_once() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        game.ChangeAccount(account =>
+        {
+            account.Player.Missions.Dailies.Assign((5, 0), (4, 0), (1, 0), (2, 0));
+            account.Player.Missions.Challenges.Assign((203, 0), (202, 0), (201, 0), (204, 0));
+            account.Player.Store.BonusDay = 4;
+            account.Player.DailyChest.Wins = 4;
+            account.Give([new(Sid.Riflemen, 4), new(Sid.Orens, 500), new(Sid.PassPoints, 50)]);
+        });
+        game.WinBattle();
+        game.WaitForHome();
+        game.GiveChests(Sid.BrassChest, Sid.WoodenChest);
+        game.StartChest(1);
+
+        // The first completes a quest, and each of the others opens one chest. The contract on offer is on the badge too.
+        Action[] deeds = [Upgrade, TakeCalendarChest, TakePassChest, OpenDailyChest, BuyChestOpen];
+        foreach (var (chests, deed) in deeds.Index())
+        {
+            deed();
+            game.TapAndRest("MapButton");
+            Assert.Contains($"{chests}/25", game.Texts());
+            Assert.Equal(chests < 2 ? 2 : 3, Badge);
+            game.OpenMissions(MissionsTypeEnum.Challenges);
+            Assert.Contains($"{chests}/25", game.Texts());
+            game.TapAndRest("MapButton");
+        }
+
+        game.OpenMissions(MissionsTypeEnum.DailyQuests);
+        game.TapAndRest("Quest1/TakeButton");
+        Assert.True(game.StoredPlayer().Missions.Dailies[0].Taken);
+
+        void Upgrade()
+        {
+            game.OpenDeck();
+            game.UpgradeCard(Sid.Riflemen);
+        }
+
+        void TakeCalendarChest()
+        {
+            game.OpenStore(StoreTabType.DailyBonus);
+            game.TakeBonus();
+        }
+
+        void TakePassChest()
+        {
+            game.OpenPass();
+            game.TakePassReward(2, BattlePassRewardType.Common);
+        }
+
+        void OpenDailyChest() => Open(() => game.TapWhenReady("DailyChest"));
+
+        void BuyChestOpen() => Open(() => game.UseChestPanel(2, "SpeedUpButton"));
+
+        void Open(Action ask)
+        {
+            ask();
+            game.RevealChest();
+            game.CollectChest();
+        }
     });
 
     [Fact]

@@ -19,9 +19,18 @@ public sealed class MissionsNotifications : NotificationBase
         CheckMissionsRewards();
     }
 
-    protected override void WhenEnabled() => ManagerUtility.User.OnUserUpdate += CheckMissionsRewards;
+    // Progress comes with any reply, and the stars with the end of a state reply.
+    protected override void WhenEnabled()
+    {
+        ManagerUtility.User.OnUserUpdate += CheckMissionsRewards;
+        ManagerUtility.EventManager.OnQuestsUpdate += CheckMissionsRewards;
+    }
 
-    protected override void WhenDisabled() => ManagerUtility.User.OnUserUpdate -= CheckMissionsRewards;
+    protected override void WhenDisabled()
+    {
+        ManagerUtility.User.OnUserUpdate -= CheckMissionsRewards;
+        ManagerUtility.EventManager.OnQuestsUpdate -= CheckMissionsRewards;
+    }
 
     private static bool IsReadyToTake(int id) => Quests.GetMissionProgress(id) >= DataUtility.Quests.GetQuestData(id)?.need && !Quests.GetMissionRewardTaken(id);
 
