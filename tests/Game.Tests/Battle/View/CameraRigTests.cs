@@ -1,4 +1,8 @@
+using GaleFront.Game.Battle.Hud;
 using GaleFront.Game.Battle.View.Cameras;
+using GaleFront.Game.Battle.View.Viewers;
+using GaleFront.Game.Tests.Battle.Units;
+using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.Battle.View;
 
@@ -9,7 +13,7 @@ public sealed class CameraRigTests
     [InlineData(2560, 1080)]
     [InlineData(1400, 1000)]
     [InlineData(1024, 768)]
-    public Task Far_view_shows_every_open_cell_clear_of_the_hud(int width, int height) => TestGame.Run(game =>
+    public Task Far_view_shows_every_open_cell_and_every_badge_at_a_spot_clear_of_the_hud(int width, int height) => TestGame.Run(game =>
     {
         const float TopPanel = 130, Hand = 270;
         Screen.Resize(width, height);
@@ -18,13 +22,19 @@ public sealed class CameraRigTests
         var clear = Rect.Between(new Vector2(0, Hand * unit), new Vector2(width, height - TopPanel * unit));
         foreach (var map in Content.List("maps").Select(path => MapLayout.Read(Path.GetFileNameWithoutExtension(path))).ToList())
         {
-            game.StartBattle(map);
+            var fight = new Skirmish(game, game.StartBattle(map));
             var points = Enumerable.Range(0, map.Width * map.Height).Where(cell => map.FeatureOf(cell) is MapFeature.Ground or MapFeature.Road)
                 .Select(cell => Camera.Main!.WorldToScreenPoint(map.PositionOf(cell)).XY()).ToList();
 
             Assert.All(points, point => Assert.True(clear.Contains(point), $"{map.Name}: {point}"));
-            var leastShare = SceneNames.IsTrainingMap(map.Name) ? 0.6f : 0.85f;
+            var isTraining = SceneNames.IsTrainingMap(map.Name);
+            var leastShare = isTraining ? 0.6f : 0.85f;
             Assert.True(points.Max(point => point.X) - points.Min(point => point.X) > leastShare * 1920 * unit, $"{map.Name} is needlessly small.");
+            if (!isTraining)
+            {
+                var hud = Scenes.Find<BattleCanvas>()!;
+                Assert.All(BadgesAtSpots(fight), badge => Assert.False(hud.Blocks(badge.Min) || hud.Blocks(badge.Max), $"{map.Name}: {badge}"));
+            }
         }
     });
 
@@ -142,4 +152,18 @@ public sealed class CameraRigTests
         camera.SetZoom(100);
         Assert.Equal((9, new Vector3(10, 0, 10)), (camera.GetZoom(), camera.Node.Position));
     });
+
+    /// <summary>Where a flyer and a tank wear their badges, the highest and the lowest, on every cell of a spot and beside it.</summary>
+    private static List<Rect> BadgesAtSpots(Skirmish fight)
+    {
+        var field = fight.Core.Pathfinder.Map;
+        var cells = fight.Core.Spots.spots.SelectMany(spot => spot.SpotPosition).SelectMany(cell => field.NeighboursOf(cell).Append(cell));
+        var squads = cells.Distinct().Where(field.IsCorrectZone)
+            .SelectMany(cell => new[] { Airship, Tank }, (cell, sid) => fight.Put(Skirmish.Red, sid, cell)).ToList();
+
+        App.IsDrawing = true;
+        fight.Game.Pass(0.5f);
+        App.IsDrawing = false;
+        return [.. squads.Select(squad => ((ComponentViewerDefault)squad.Viewer).HealthBar.unitClassBack.RectNode.WorldRect)];
+    }
 }
