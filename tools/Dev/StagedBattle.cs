@@ -85,6 +85,16 @@ internal sealed class StagedBattle
         }
     }
 
+    /// <summary>Has both sides fly over each spot as far north as they can, where the HUD would be the first to hide them.</summary>
+    public void FlyToSpots()
+    {
+        foreach (var spot in Map.Spots)
+        {
+            Put(Own, Bomber, spot.Max());
+            Put(Enemy, Airship, FreeCellNear(spot.Max() + Map.Width));
+        }
+    }
+
     /// <summary>Lets the two armies fight for a while, and then until the air is full of shots.</summary>
     public void FightUntilVolley(float seconds)
     {

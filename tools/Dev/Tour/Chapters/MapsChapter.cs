@@ -4,7 +4,7 @@ using GaleFront.Game.Core.Levels;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
-/// <summary>Each map with two armies on it, from afar and from near.</summary>
+/// <summary>Each map with two armies on it and flyers at every spot, from afar and from near.</summary>
 internal sealed class MapsChapter : Chapter
 {
     protected override void Play()
@@ -14,7 +14,9 @@ internal sealed class MapsChapter : Chapter
         foreach (var map in Content.List("maps").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => !SceneNames.IsTrainingMap(name)).ToList())
         {
             var name = map.Split('_')[^1].ToLowerInvariant();
-            new StagedBattle(game, map).Reinforce();
+            var battle = new StagedBattle(game, map) { SquadsASide = 3 };
+            battle.Reinforce();
+            battle.FlyToSpots();
             game.Pass(1.5f);
             Shot(name);
             GameCamera.Required.ForceSmoothSetZoom(1);
