@@ -11,7 +11,7 @@ public interface ISocialNetwork
     /// <summary>Null while nobody is logged in.</summary>
     SocialToken? CurrentToken { get; }
 
-    /// <param name="savedToken">The text of an earlier run's token, whose login goes on.</param>
+    /// <param name="savedToken">The text of an earlier token, whose login goes on.</param>
     void Init(string? savedToken, Action done);
 
     void ActivateApp();

@@ -1,3 +1,4 @@
+using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.SignIn;
 
 namespace GaleFront.Game.Core.Persistence;
@@ -8,9 +9,12 @@ public sealed class LocalFBData : LocalDataBase
     public string? TokenString;
     public string? UserId;
 
-    public void SaveFBData(SignType type, SignIDData data) => (TokenString, UserId) = (data.socialToken, data.socialID);
+    /// <summary>The account that the login opens. Each server has its own.</summary>
+    public string? PlayerId;
 
-    public void ClearFBData(SignType type) => TokenString = UserId = null;
+    public void SaveFBData(SignType type, SignIDData data) => (TokenString, UserId, PlayerId) = (data.socialToken, data.socialID, ServerBridge.UID);
+
+    public void ClearFBData(SignType type) => TokenString = UserId = PlayerId = null;
 
     public override void AddListener()
     {

@@ -52,6 +52,9 @@ public sealed class FBManager : Component
 
     public bool IsHasSavedToken => !string.IsNullOrEmpty(SavedToken);
 
+    /// <summary>Whether the login opens the played account. One whose reply was lost may not, nor one that only another server knows.</summary>
+    public bool IsLinked => IsHasSavedToken && Network.CurrentToken?.Text == SavedToken;
+
     private static string? SavedToken => LocalPlayerDataManager.Instance?.LocalFBData.TokenString;
 
     public static IEnumerator<Wait> GetAvatarCoroutine(string url, CoReciever<Texture> reciever) => Avatars.Fetch(url, picture => reciever.Data = picture);
@@ -75,6 +78,14 @@ public sealed class FBManager : Component
             Network.LogIn(ReadPermissions, OnLoginCallback);
         }
     }
+
+    /// <summary>Saves a login that opens the played account.</summary>
+    public void Keep(SocialToken login) => Network.Init(login.Text, () =>
+    {
+        currentAccessTokenString = login.Text;
+        userID = login.UserId;
+        AnnounceLogin();
+    });
 
     public void LogOut()
     {
@@ -120,7 +131,7 @@ public sealed class FBManager : Component
         }
         else
         {
-            DropUnlinkedLogin();
+            DropUnlinkedLogin(AccountTexts.NotLinked);
         }
     }
 
@@ -199,9 +210,14 @@ public sealed class FBManager : Component
     private void ResumeLogin()
     {
         ServerBridge.OnSetUID -= ResumeLogin;
-        if (IsHasSavedToken && IsLoggedIn)
+        if (Network.CurrentToken is { } known)
         {
-            LogIn();
+            Keep(known);
+        }
+        else if (LocalPlayerDataManager.Instance.LocalFBData is { UserId: not null } refused && refused.PlayerId == ServerBridge.UID)
+        {
+            // It was this very account's, so it has been revoked. Any other may be good on its own server.
+            LogOutLocally();
         }
     }
 
@@ -248,19 +264,18 @@ public sealed class FBManager : Component
                 break;
             case ErrorCode.OTHER_SOCIAL_LINKED:
                 // The account's own login is a good one, and stays.
-                LogOutLocally();
+                Network.LogOut();
                 SystemMessage.Instance.FBLoginFailed(reply.Member("data").Text() ?? "");
                 break;
             case ErrorCode.NOT_READY:
-                LogOutLocally();
-                AccountNotices.Show(AccountTexts.CodeAfterTutorial);
+                DropUnlinkedLogin(AccountTexts.CodeAfterTutorial);
                 break;
-            case ErrorCode.NOT_CONVERT_TO_JSON when !IsHasSavedToken:
+            case ErrorCode.NOT_CONVERT_TO_JSON:
                 // The server may have taken it all the same, and would refuse any other: the next try must bring this one again.
                 AccountNotices.Show(AccountTexts.NotLinked);
                 break;
             default:
-                DropUnlinkedLogin();
+                DropUnlinkedLogin(AccountTexts.NotLinked);
                 break;
         }
     }
@@ -287,13 +302,10 @@ public sealed class FBManager : Component
         LocalPlayerDataManager.Instance.SaveAllData();
     }
 
-    private void DropUnlinkedLogin()
+    private void DropUnlinkedLogin(string reason)
     {
-        if (!IsHasSavedToken)
-        {
-            Network.LogOut();
-            AccountNotices.Show(AccountTexts.NotLinked);
-        }
+        Network.LogOut();
+        AccountNotices.Show(reason);
     }
 
     private void OnGetFriends(string? error, string? result)

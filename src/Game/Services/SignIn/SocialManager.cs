@@ -102,7 +102,7 @@ public sealed class SocialManager : Component
 
     public void SendUIDRequest()
     {
-        SetSocialID(LocalPlayerDataManager.Instance.LocalFBData);
+        SetSocialID(retriedWithoutSocialID ? new() : LocalPlayerDataManager.Instance.LocalFBData);
         ServerBridge.SendRequest(new AuthenticateResponse(UserType.Regular, DeviceID, AndroidID, AppleID, SocialID, OnAuthenticated, OnAuthenticateError));
     }
 
@@ -174,8 +174,8 @@ public sealed class SocialManager : Component
 
         retriedWithoutSocialID = true;
 
-        // There is no token yet, and no link left to undo.
-        FBManager.LogOutLocally();
+        // Another server may know the login, so it stays saved.
+        FBManager.Network.LogOut();
         SendUIDRequest();
     }
 

@@ -120,6 +120,37 @@ public sealed class TransferTests
         game => Assert.Equal((false, false, 0), (Login.IsLoggedIn, Login.IsHasSavedToken, Unlinks(game))));
 
     [Fact]
+    public Task A_code_outlives_a_launch_on_another_server() => TestGame.Run(
+        new TestGameOptions { WaitForMenu = false },
+        game =>
+        {
+            game.WaitForHome();
+            game.Notes["account"] = (game.PlayerId(), game.MakeTransferCode()).ToString();
+        },
+        game =>
+        {
+            game.StopServer();
+            Directory.Move(Path.Combine(game.DataFolder, "server"), Path.Combine(game.DataFolder, "first server"));
+            game.StartServer();
+
+            // Both servers give their first player the same id, as they have the same seed.
+            game.AddPlayerWithCode();
+            game.WaitForHome();
+            game.OpenSettings("AccountButton");
+            Assert.True(game.CanTap("CodeButton"));
+        },
+        game =>
+        {
+            game.StopServer();
+            Directory.Delete(Path.Combine(game.DataFolder, "server"), recursive: true);
+            Directory.Move(Path.Combine(game.DataFolder, "first server"), Path.Combine(game.DataFolder, "server"));
+            game.StartServer();
+            game.WaitForHome();
+            game.OpenSettings("AccountButton");
+            Assert.Equal(game.Notes["account"], ShownAccount(game));
+        });
+
+    [Fact]
     public Task A_code_whose_reply_was_lost_is_not_connected_and_is_the_one_that_the_next_try_brings() => TestGame.Run(game =>
     {
         game.Tolerate("Bad gateway");
@@ -199,6 +230,13 @@ public sealed class TransferTests
         Assert.Equal((other, true), (game.PlayerId(), ManagerUtility.User.IsTutorialFinished));
         game.WinBattle();
     });
+
+    /// <summary>The player's id and the code that the dialog shows, from the account's window.</summary>
+    private static string ShownAccount(TestGame game)
+    {
+        game.TapThrough("ShowCodeButton");
+        return (game.PlayerId(), game.Find("WindowTransferCode/CodeText").Require<Label>().Text).ToString();
+    }
 
     private static int Unlinks(TestGame game) => game.LogLines.Count(line => line.Contains("unlinkSocial"));
 }

@@ -34,7 +34,7 @@ public sealed class WindowAccountSync : Window
 
     public void CheckConnectStatus()
     {
-        var (inMenu, hasCode) = (WindowAccountLink.CanSwitchHere, Social.FBManager.IsLoggedIn && Social.FBManager.IsHasSavedToken);
+        var (inMenu, hasCode) = (WindowAccountLink.CanSwitchHere, Social.FBManager.IsLinked);
         ShowStatus(googleButton, Social.IsPlatformAuthenticated, canConnect: true);
         ShowStatus(facebookButton, hasCode, canConnect: inMenu);
         showCodeButton.SetActive(hasCode && inMenu);
