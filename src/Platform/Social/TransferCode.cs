@@ -25,6 +25,8 @@ public sealed class TransferCode
     /// <summary>What the server is told in the code's place.</summary>
     public string Id => Convert.ToHexStringLower(Digest("id", symbols));
 
+    public SocialToken Token => new(Text, Id);
+
     public static TransferCode Create()
     {
         var random = RandomNumberGenerator.GetString(Alphabet, RandomLength);

@@ -3,7 +3,7 @@ using GaleFront.Platform.Analytics;
 namespace GaleFront.Platform.Social;
 
 /// <summary>The social login that needs no network: whoever holds a <see cref="TransferCode"/> is logged in with it. It knows no friends.</summary>
-/// <param name="askForCode">Has the player make or type a code, and answers with it, or with null.</param>
+/// <param name="askForCode">Has the player make a code, and answers with it, or with null.</param>
 /// <param name="share">Takes a link's text and address.</param>
 public sealed class TransferCodeLogin(Action<Action<TransferCode?>> askForCode, Action<string, string> share) : ISocialNetwork
 {
@@ -15,7 +15,7 @@ public sealed class TransferCodeLogin(Action<Action<TransferCode?>> askForCode, 
 
     public bool HasPublicIds => false;
 
-    public SocialToken? CurrentToken => code is null ? null : new SocialToken(code.Text, code.Id);
+    public SocialToken? CurrentToken => code?.Token;
 
     public void Init(string? savedToken, Action done)
     {

@@ -64,8 +64,11 @@ public sealed class RequestFormatTests
         [
             (new AuthenticateResponse(UserType.BetaTester, "D", "A", null, "S", null, null),
                 $"user/auth userType=2 deviceID=D androidID=A appleID=null socialID=S appVersion={App.Version} deviceModel={DeviceIdentity.Model}"),
+            (new SocialAuthResponse("N", null, null),
+                $"user/auth userType=0 {ids} socialID=N appVersion={App.Version} deviceModel={DeviceIdentity.Model}"),
             (new UserStateResponse(_ => { }), $"user/state {Signed}"),
             (new LinkToOtherAccountResponse("O", null), $"user/changeOwner {ids} socialID=S uID=O"),
+            (new LinkToOtherAccountResponse("O", null, socialID: "N"), $"user/changeOwner {ids} socialID=N uID=O"),
             (new SocialLinkResponse("N", null, null), $"user/linkSocial {Signed} {ids} socialID=N"),
             (new SocialUnlinkResponse(null, null), $"user/unlinkSocial {Signed} {ids} socialID=S"),
             (new ChangeOnlineStatusResponse(OnlineStatusType.Away), $"user/changeOnlineStatus {Signed} onlineStatus=2"),

@@ -17,7 +17,7 @@ namespace GaleFront.Game.Services.SignIn;
 
 /// <summary>
 /// Ties the account to a social login, by which another installation can find it. A login that the server refuses is dropped again,
-/// and only one that it has answered is saved.
+/// and only one that it has answered is saved. Only one that was made here is ever linked.
 /// </summary>
 public sealed class FBManager : Component
 {
@@ -76,6 +76,45 @@ public sealed class FBManager : Component
         else
         {
             Network.LogIn(ReadPermissions, OnLoginCallback);
+        }
+    }
+
+    /// <summary>Takes up a login that was linked elsewhere, or has the player choose if it opens another account.</summary>
+    public void Enter(SocialToken login, Action whenKnown, Action whenUnknown)
+    {
+        InternetReachability.WarnIfOffline();
+        whenKnown += ReportLogin;
+        ServerBridge.SendRequest(new SocialAuthResponse(login.UserId, Found, Refused));
+
+        void Found(JObject reply)
+        {
+            whenKnown();
+            if (reply.Data(RequestMap.UserIdKey).Text() != ServerBridge.UID)
+            {
+                // A switch whose reply was lost has given the device to the login's account already.
+                OnLinkByOtherUser?.Invoke();
+                SocialManager.Instance.OnLinkToOtherAccount(reply);
+            }
+
+            Keep(login);
+            onLinked?.Invoke();
+        }
+
+        void Refused(JObject? reply, ErrorCode errorCode)
+        {
+            switch (errorCode)
+            {
+                case ErrorCode.OTHER_ACCOUNT_DETECTED when WindowAccountLink.CanSwitchHere:
+                    whenKnown();
+                    OfferChoice(reply!, login);
+                    break;
+                case ErrorCode.NO_SOCIAL_LINKED:
+                    whenUnknown();
+                    break;
+                default:
+                    AccountNotices.Show(AccountTexts.NotLinked);
+                    break;
+            }
         }
     }
 
@@ -174,6 +213,17 @@ public sealed class FBManager : Component
         return string.IsNullOrEmpty(error);
     }
 
+    private static void ReportLogin()
+    {
+        var user = ManagerUtility.User;
+        ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.FacebookLogin, new()
+        {
+            ["userLevel"] = user.UserInfoData.level,
+            ["userLeague"] = user.LeagueID,
+            ["userRating"] = AnalyticsManager.RatingBucket(user.GlobalRating),
+        });
+    }
+
     private void Init(Action whenInitialized)
     {
         if (Network.IsInitialized)
@@ -226,13 +276,7 @@ public sealed class FBManager : Component
         if (Succeeded("The social login", error) && IsLoggedIn)
         {
             Network.RefreshToken(OnRefreshAccessToken);
-            var user = ManagerUtility.User;
-            ManagerUtility.AnalyticsManager.SendCustomEvent(AnalyticsEventType.FacebookLogin, new()
-            {
-                ["userLevel"] = user.UserInfoData.level,
-                ["userLeague"] = user.LeagueID,
-                ["userRating"] = AnalyticsManager.RatingBucket(user.GlobalRating),
-            });
+            ReportLogin();
         }
     }
 
@@ -250,12 +294,10 @@ public sealed class FBManager : Component
     {
         AnnounceLogin();
         onLinked?.Invoke();
-        onLinked = null;
     }
 
     private void OnLinkRejection(JObject? reply, ErrorCode errorCode)
     {
-        onLinked = null;
         switch (errorCode)
         {
             case ErrorCode.OTHER_ACCOUNT_DETECTED or ErrorCode.SOCIAL_LINKED_BY_OTHER_USER when WindowAccountLink.CanSwitchHere:
@@ -288,10 +330,10 @@ public sealed class FBManager : Component
         }
     }
 
-    private void OfferChoice(JObject reply)
+    private void OfferChoice(JObject reply, SocialToken? entered = null)
     {
         OnLinkByOtherUser?.Invoke();
-        WindowAccountLink.Open(reply);
+        WindowAccountLink.Open(reply, entered);
     }
 
     /// <summary>The records are saved at once: a crash now must not leave the account with a code that nobody has.</summary>

@@ -46,6 +46,8 @@ internal static class AccountTexts
     public const string Take = "velmar:codeTake";
     public const string Paste = "velmar:codePaste";
     public const string Typo = "velmar:codeTypo";
+    public const string UnknownCode = "velmar:codeUnknown";
+    public const string EnterAnother = "velmar:codeEnterAnother";
     public const string KeepSecret = "velmar:codeKeepSecret";
     public const string Copy = "velmar:codeCopy";
     public const string Copied = "velmar:codeCopied";

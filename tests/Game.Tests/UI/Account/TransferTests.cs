@@ -4,6 +4,7 @@ using GaleFront.Game.Tutorial;
 using GaleFront.Game.UI.Social.Leagues.Promotion;
 using GaleFront.Platform.Identity;
 using GaleFront.Platform.Social;
+using GaleFront.Platform.Storage;
 
 namespace GaleFront.Game.Tests.UI.Account;
 
@@ -58,6 +59,14 @@ public sealed class TransferTests
             game.EnterTransferCode((code[0] == 'A' ? 'B' : 'A') + code[1..]);
             Assert.Contains(game.Texts(), text => text.Contains("typo"));
 
+            var secrets = File.ReadAllText(DataFolder.PathOf("secrets.json"));
+            var unknown = TransferCode.Create();
+            Clipboard.Text = unknown.Text;
+            game.TapThrough("PasteButton", "TakeButton");
+            Assert.Contains(game.Texts(), text => text.Contains("does not know this code"));
+            Assert.Equal(secrets, File.ReadAllText(DataFolder.PathOf("secrets.json")));
+            Assert.False(Opens(game, unknown));
+
             Clipboard.Text = code + "\n";
             game.TapThrough("PasteButton", "TakeButton");
             Assert.Contains(other, game.Texts());
@@ -76,9 +85,12 @@ public sealed class TransferTests
         game =>
         {
             game.WaitForHome();
-            var (code, other) = game.AddPlayerWithCode();
-            game.Notes["other"] = other;
-            game.EnterTransferCode(code);
+            game.Notes["other"] = game.PlayerId();
+            game.MakeTransferCode();
+
+            // The server gives the device to another account, and the game never hears of it.
+            var (code, newOwner) = game.AddPlayerWithCode();
+            game.Send(new LinkToOtherAccountResponse(newOwner, null, socialID: TransferCode.Parse(code)!.Id));
         },
         game =>
         {
@@ -118,6 +130,56 @@ public sealed class TransferTests
             game.Send(new SocialUnlinkResponse(null, null));
         },
         game => Assert.Equal((false, false, 0), (Login.IsLoggedIn, Login.IsHasSavedToken, Unlinks(game))));
+
+    [Fact]
+    public Task An_account_that_is_left_behind_comes_back_by_its_code_even_if_a_switch_gets_no_reply() => TestGame.Run(
+        new TestGameOptions { WaitForMenu = false },
+        game =>
+        {
+            var repliesUntilLoss = 0;
+            using var proxy = new Core.FaultyProxy(game) { Rewrite = reply => --repliesUntilLoss == 0 ? "Bad gateway" : reply };
+            game.Tolerate("Bad gateway");
+            game.WaitForHome();
+            var (player, code) = (game.PlayerId(), game.MakeTransferCode());
+            var (otherCode, other) = game.AddPlayerWithCode();
+            game.Notes["account"] = (player, code).ToString();
+
+            Enter(TransferCode.Create().Text);
+            game.PressBack();
+            game.TapThrough("AccountButton", "ShowCodeButton");
+            Enter(otherCode);
+            game.PressBack();
+            Assert.Equal((player, code).ToString(), ShownAccount(game));
+
+            Enter(otherCode);
+            Switch();
+            Assert.Equal((other, otherCode).ToString(), ShownAccount(game));
+
+            Enter(code);
+            Switch();
+
+            void Enter(string text)
+            {
+                game.TapThrough("AnotherButton");
+                game.TypeInto("CodeInput", text);
+                game.TapThrough("TakeButton");
+            }
+
+            void Switch()
+            {
+                game.TapThrough("OtherAccount/ChooseButton");
+                repliesUntilLoss = 1;
+                game.TapThrough("ConfirmButton");
+                game.WaitForHome();
+                game.OpenSettings("AccountButton");
+            }
+        },
+        game =>
+        {
+            game.WaitForHome();
+            game.OpenSettings("AccountButton");
+            Assert.Equal(game.Notes["account"], ShownAccount(game));
+        });
 
     [Fact]
     public Task A_code_outlives_a_launch_on_another_server() => TestGame.Run(
@@ -237,6 +299,9 @@ public sealed class TransferTests
         game.TapThrough("ShowCodeButton");
         return (game.PlayerId(), game.Find("WindowTransferCode/CodeText").Require<Label>().Text).ToString();
     }
+
+    private static bool Opens(TestGame game, TransferCode code) =>
+        game.Try(new SocialAuthResponse(code.Id, null, null)).Code != ErrorCode.NO_SOCIAL_LINKED;
 
     private static int Unlinks(TestGame game) => game.LogLines.Count(line => line.Contains("unlinkSocial"));
 }

@@ -1,5 +1,6 @@
-using GaleFront.Game.UI.Framework.Dialogs;
+using GaleFront.Engine.Controls;
 using GaleFront.Platform;
+using GaleFront.Platform.Social;
 
 namespace GaleFront.Dev.Tour.Chapters;
 
@@ -26,15 +27,17 @@ internal sealed class AccountChapter : Chapter
         Shot("code-dialog");
         game.TypeInto("CodeInput", "7K2M-QX9D-4HTB-WP6N-ZR3C-AAAA");
         Shot("code-typo");
+        Clipboard.Text = TransferCode.Create().Text;
+        game.TapThrough("PasteButton", "TakeButton");
+        Shot("code-unknown");
         game.TapThrough("MakeButton");
         Shot("code");
         game.TapThrough("CloseButton", "AccountButton");
         Shot("connected");
         game.TapThrough("ShowCodeButton", "RevokeButton");
         Shot("revoke");
-        game.Visible<WindowSimple>().Single().OkButtonClick();
-
-        game.TapThrough("CodeButton");
+        game.TapThrough("WindowSimple/CancelButton", "AnotherButton");
+        Shot("another-code");
         game.TypeInto("CodeInput", code);
         game.TapThrough("TakeButton");
         Shot("choice");

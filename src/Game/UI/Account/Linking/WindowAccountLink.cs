@@ -6,6 +6,7 @@ using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Framework.Notices;
 using GaleFront.Game.UI.Framework.Windows;
+using GaleFront.Platform.Social;
 using Newtonsoft.Json.Linq;
 
 namespace GaleFront.Game.UI.Account.Linking;
@@ -14,23 +15,37 @@ namespace GaleFront.Game.UI.Account.Linking;
 public sealed partial class WindowAccountLink : Window
 {
     private const string ReplyKey = "jsonData";
+    private const string EnteredKey = "entered";
 
     private JObject? conflict;
+    private SocialToken? entered;
 
     /// <summary>A switch in a battle would change the player under the running game.</summary>
     public static bool CanSwitchHere => ManagerUtility.loadedScene == LoadedSceneType.Menu;
+
+    private static FBManager Login => SocialManager.Instance.FBManager;
 
     /// <summary>The launch goes on only with an account, so there is no way round the choice.</summary>
     private bool MustChoose => ServerBridge.UID is null && conflict is not null;
 
     /// <param name="reply">The server's refusal, which describes both accounts.</param>
-    public static void Open(JObject reply) =>
-        ManagerUtility.WindowManager.AddWindowToQueue<WindowAccountLink>(new() { [ReplyKey] = reply }, WindowPriority.OverOtherWindows);
+    /// <param name="entered">Opens the other account, and is saved only if the player chooses that; null when it is the saved login.</param>
+    public static void Open(JObject reply, SocialToken? entered = null)
+    {
+        var parameters = new Dictionary<string, object> { [ReplyKey] = reply };
+        if (entered is not null)
+        {
+            parameters[EnteredKey] = entered;
+        }
+
+        ManagerUtility.WindowManager.AddWindowToQueue<WindowAccountLink>(parameters, WindowPriority.OverOtherWindows);
+    }
 
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
         conflict = contentParams.Read<JObject>(ReplyKey);
+        entered = contentParams.Read<SocialToken>(EnteredKey);
         closeButton!.SetActive(!MustChoose);
         currentAccount.Init(conflict.Data("currentUser").Record<AccountData>() ?? new());
         otherAccount.Init(conflict.Data("otherUsers").Record<AccountData>() ?? new());
@@ -60,9 +75,9 @@ public sealed partial class WindowAccountLink : Window
     /// <summary>The code stays the other account's, and would bring this question up at every launch.</summary>
     private void ForgetOtherAccount()
     {
-        if (conflict is not null)
+        if (conflict is not null && entered is null)
         {
-            SocialManager.Instance.FBManager.LogOutLocally();
+            Login.LogOutLocally();
         }
     }
 
@@ -89,7 +104,8 @@ public sealed partial class WindowAccountLink : Window
         }
 
         base.CloseWindow();
-        ServerBridge.SendRequest(new LinkToOtherAccountResponse(item.userID, Switched, (_, _) => AskAgain()));
+        var login = item == otherAccount ? entered : null;
+        ServerBridge.SendRequest(new LinkToOtherAccountResponse(item.userID, Switched, (_, _) => AskAgain(), login?.UserId));
 
         void Switched(JObject reply)
         {
@@ -99,11 +115,22 @@ public sealed partial class WindowAccountLink : Window
             }
 
             SocialManager.Instance.OnLinkToOtherAccount(reply);
+            if (login is not null)
+            {
+                Login.Keep(login);
+            }
         }
     }
 
     private void AskAgain()
     {
+        if (entered is not null)
+        {
+            // If only the reply was lost, the device has been switched, and there is no choice any more.
+            Login.Enter(entered, whenKnown: () => { }, whenUnknown: () => AccountNotices.Show(AccountTexts.UnknownCode));
+            return;
+        }
+
         AccountNotices.Show(AccountTexts.NotSwitched);
         Open(conflict!);
     }

@@ -5,6 +5,7 @@ public sealed partial class WindowTransferCode
     private const int LongestInput = 48;
 
     private Node askHolder = null!;
+    private Node makePanel = null!;
     private Node codeHolder = null!;
     private KitButton makeButton = null!;
     private Label makeText = null!;
@@ -17,7 +18,7 @@ public sealed partial class WindowTransferCode
     public static WindowTransferCode Build() => Kit.Dialog<WindowTransferCode>(DialogSize.Large, window =>
     [
         Kit.Header(AccountTexts.Code, window.CloseWindow),
-        Kit.Row(window.MakePanel().Width(600), window.TakePanel().GrowWidth()).Gap(Theme.Margin).GrowWidth().Into(out window.askHolder),
+        Kit.Row(window.MakePanel().Width(600).Into(out window.makePanel), window.TakePanel().GrowWidth()).Gap(Theme.Margin).GrowWidth().Into(out window.askHolder),
         window.CodePanel().Into(out window.codeHolder),
         Kit.Row(Kit.Icon("icon_info", 56), AccountKit.Footnote().Aligned(Anchor.Left).Into(out window.serverNote)).GrowWidth(),
     ]);
@@ -50,6 +51,7 @@ public sealed partial class WindowTransferCode
         Kit.Paragraph(AccountTexts.KeepSecret).Width(1100),
         Kit.Row(
             Kit.Button(AccountTexts.Revoke, ButtonStyle.Secondary, Revoke, "icon_ban").Width(440).Named("RevokeButton"),
+            Kit.Button(AccountTexts.EnterAnother, ButtonStyle.Secondary, EnterAnother, "icon_swap").Width(440).Named("AnotherButton"),
             Kit.Button(AccountTexts.Copy, ButtonStyle.Primary, Copy, "icon_copy").Width(440).Named("CopyButton")).Gap(Theme.Margin))
         .Gap(24).Pad(Theme.Margin).GrowWidth().On(PanelStyle.Raised);
 }

@@ -6,17 +6,17 @@ using GaleFront.Platform.Social;
 
 namespace GaleFront.Game.UI.Account.Linking;
 
-/// <summary>The social login's dialog: makes a transfer code or takes one, and shows the one that the account has.</summary>
+/// <summary>The social login's dialog: makes a transfer code, takes another account's, and shows the one that the account has.</summary>
 public sealed partial class WindowTransferCode : Window
 {
     private const string AnswerKey = "answer";
 
     private Action<TransferCode?>? answer;
-    private TransferCode? chosen;
+    private TransferCode? made;
 
     private static FBManager Login => SocialManager.Instance.FBManager;
 
-    /// <summary>Answers once the dialog has closed: with the code that the player made or typed, or with null.</summary>
+    /// <summary>Answers once the dialog has closed: with the code that the player made, or with null.</summary>
     public static void Ask(Action<TransferCode?> answer)
     {
         if (ManagerUtility.WindowManager.OpenWindow<WindowTransferCode>(new() { [AnswerKey] = answer }) is null)
@@ -32,6 +32,7 @@ public sealed partial class WindowTransferCode : Window
         base.OpenWindow(id, contentParams, OnClose);
         answer = contentParams.Read<Action<TransferCode?>>(AnswerKey);
         askHolder.SetActive(answer is not null);
+        makePanel.SetActive(answer is not null);
         codeHolder.SetActive(answer is null);
         codeText.Text = Login.Network.CurrentToken?.Text;
         makeButton.Interactable = ManagerUtility.User.IsTutorialFinished;
@@ -42,9 +43,9 @@ public sealed partial class WindowTransferCode : Window
 
     public override void CloseWindow()
     {
-        var (waiting, code) = (answer, chosen);
+        var (waiting, code) = (answer, made);
         answer = null;
-        chosen = null;
+        made = null;
         base.CloseWindow();
         waiting?.Invoke(code);
     }
@@ -58,14 +59,21 @@ public sealed partial class WindowTransferCode : Window
         takeText.Saying(mistyped ? AccountTexts.Typo : AccountTexts.TakeText).Tinted(mistyped ? Theme.BadText : Theme.Text);
     }
 
-    private void Make() => Choose(TransferCode.Create());
-
-    private void Take() => Choose(TransferCode.Parse(codeInput.Text));
-
-    private void Choose(TransferCode? code)
+    private void Make()
     {
-        chosen = code;
+        made = TransferCode.Create();
         CloseWindow();
+    }
+
+    private void Take() => Login.Enter(
+        TransferCode.Parse(codeInput.Text)!.Token,
+        whenKnown: CloseWindow,
+        whenUnknown: () => takeText.Saying(AccountTexts.UnknownCode).Tinted(Theme.BadText));
+
+    private void EnterAnother()
+    {
+        codeHolder.SetActive(false);
+        askHolder.SetActive(true);
     }
 
     private void Paste() => codeInput.Text = Clipboard.Text.ReplaceLineEndings(" ").Trim();
