@@ -8,7 +8,8 @@ using GaleFront.Game.Net.Requests.Social;
 using GaleFront.Game.Services.Analytics;
 using GaleFront.Game.UI.Account;
 using GaleFront.Game.UI.Account.Linking;
-using GaleFront.Game.UI.Framework.Notices;
+using GaleFront.Game.UI.Framework;
+using GaleFront.Game.UI.Framework.Dialogs;
 using GaleFront.Game.UI.Social;
 using GaleFront.Platform.Social;
 using Newtonsoft.Json.Linq;
@@ -134,11 +135,7 @@ public sealed class FBManager : Component
     }
 
     /// <summary>Logs out only once the server has let go of the login, so that one which still opens the account is never taken for revoked.</summary>
-    public void Revoke()
-    {
-        InternetReachability.WarnIfOffline();
-        ServerBridge.SendRequest(new SocialUnlinkResponse(_ => LogOutLocally(), (_, _) => AccountNotices.Show(AccountTexts.NotRevoked)));
-    }
+    public void Revoke() => Revoke(LogOutLocally);
 
     /// <summary>Forgets the login here, and leaves whatever the server has linked as it is.</summary>
     public void LogOutLocally()
@@ -224,6 +221,12 @@ public sealed class FBManager : Component
         });
     }
 
+    private static void Revoke(Action whenRevoked)
+    {
+        InternetReachability.WarnIfOffline();
+        ServerBridge.SendRequest(new SocialUnlinkResponse(_ => whenRevoked(), (_, _) => AccountNotices.Show(AccountTexts.NotRevoked)));
+    }
+
     private void Init(Action whenInitialized)
     {
         if (Network.IsInitialized)
@@ -305,9 +308,7 @@ public sealed class FBManager : Component
                 OfferChoice(reply!);
                 break;
             case ErrorCode.OTHER_SOCIAL_LINKED:
-                // The account's own login is a good one, and stays.
-                Network.LogOut();
-                SystemMessage.Instance.FBLoginFailed(reply.Member("data").Text() ?? "");
+                AskToReplace();
                 break;
             case ErrorCode.NOT_READY:
                 DropUnlinkedLogin(AccountTexts.CodeAfterTutorial);
@@ -348,6 +349,16 @@ public sealed class FBManager : Component
     {
         Network.LogOut();
         AccountNotices.Show(reason);
+    }
+
+    /// <summary>The account has a login that is not known here. It may be in use elsewhere, and stays unless the player says otherwise.</summary>
+    private void AskToReplace()
+    {
+        Network.LogOut();
+        WindowSimple.VerificationWindow(
+            () => Revoke(() => Network.Init(currentAccessTokenString, SendSocialLinkRequest)),
+            TextTranslate.GetTextByPath(AccountTexts.Code),
+            TextTranslate.Format(CommonTexts.SignInFailed, TextTranslate.GetTextByPath(AccountTexts.ReplaceQuestion)));
     }
 
     private void OnGetFriends(string? error, string? result)

@@ -54,6 +54,7 @@ internal static class AccountTexts
     public const string Revoke = "velmar:codeRevoke";
     public const string RevokeQuestion = "velmar:codeRevokeQuestion";
     public const string NotRevoked = "velmar:codeNotRevoked";
+    public const string ReplaceQuestion = "velmar:codeReplaceQuestion";
     public const string OneServer = "velmar:codeOneServer";
     public const string BuiltInServer = "velmar:codeBuiltInServer";
     public const string CodeAfterTutorial = "velmar:codeAfterTutorial";

@@ -115,7 +115,8 @@ public sealed class TransferTests
             Login.LogOutLocally();
 
             game.OpenSettings("AccountButton", "CodeButton", "MakeButton");
-            Assert.Contains("another transfer code", SystemMessage.Instance.Text);
+            Assert.Contains(game.Texts(), text => text.Contains("another transfer code"));
+            game.TapThrough("WindowSimple/CancelButton");
             Assert.False(Login.IsLoggedIn);
             Assert.Equal(0, Unlinks(game));
 
@@ -180,6 +181,35 @@ public sealed class TransferTests
             game.OpenSettings("AccountButton");
             Assert.Equal(game.Notes["account"], ShownAccount(game));
         });
+
+    [Fact]
+    public Task A_code_that_is_not_held_here_is_replaced_whichever_reply_is_lost() => TestGame.Run(new TestGameOptions { WaitForMenu = false }, game =>
+    {
+        var repliesUntilLoss = 0;
+        using var proxy = new Core.FaultyProxy(game) { Rewrite = reply => --repliesUntilLoss == 0 ? "Bad gateway" : reply };
+        game.Tolerate("Bad gateway");
+        game.WaitForHome();
+        var code = TransferCode.Parse(game.MakeTransferCode())!;
+        game.TapThrough("CloseButton");
+
+        Replace(losing: 1);
+        Assert.Contains("may still work", SystemMessage.Instance.Text);
+        game.TapThrough("CodeButton", "MakeButton", "CloseButton");
+
+        Replace(losing: 2);
+        game.TapThrough("CodeButton");
+        Assert.False(Opens(game, code));
+        Assert.True(Opens(game, TransferCode.Parse(game.Find("CodeText").Require<Label>().Text)!));
+
+        void Replace(int losing)
+        {
+            Login.LogOutLocally();
+            game.TapThrough("AccountButton", "CodeButton", "MakeButton");
+            repliesUntilLoss = losing;
+            game.TapThrough("WindowSimple/OkButton");
+            Assert.False(Login.IsLinked);
+        }
+    });
 
     [Fact]
     public Task A_code_outlives_a_launch_on_another_server() => TestGame.Run(

@@ -1,4 +1,5 @@
 using GaleFront.Engine.Controls;
+using GaleFront.Game.Services.SignIn;
 using GaleFront.Platform;
 using GaleFront.Platform.Social;
 
@@ -36,7 +37,13 @@ internal sealed class AccountChapter : Chapter
         Shot("connected");
         game.TapThrough("ShowCodeButton", "RevokeButton");
         Shot("revoke");
-        game.TapThrough("WindowSimple/CancelButton", "AnotherButton");
+        game.TapThrough("WindowSimple/CancelButton");
+
+        // As if the code had been made on another computer.
+        SocialManager.Instance.FBManager.LogOutLocally();
+        game.TapThrough("CloseButton", "CodeButton", "MakeButton");
+        Shot("replace");
+        game.TapThrough("WindowSimple/OkButton", "AnotherButton");
         Shot("another-code");
         game.TypeInto("CodeInput", code);
         game.TapThrough("TakeButton");
