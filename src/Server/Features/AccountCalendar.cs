@@ -1,3 +1,5 @@
+using GaleFront.Server.Content.Sources;
+
 namespace GaleFront.Server.Features;
 
 /// <summary>The one place where an account enters a new day, week or season. No timer runs: it happens when the account is next opened.</summary>
@@ -7,6 +9,9 @@ internal static class AccountCalendar
 
     // Day 0, the first of January 1970, was a Thursday.
     private const int DaysFromMondayToDayZero = 3;
+
+    // Far more than wrong clocks can show in the one month that a season lasts.
+    private const int MostShelvedSeasons = 24;
 
     /// <summary>Days are counted from 1970 and end at midnight, UTC.</summary>
     public static int DayOf(long second) => (int)(second / TimeSpan.SecondsPerDay);
@@ -18,12 +23,6 @@ internal static class AccountCalendar
     public static void CatchUp(Account account)
     {
         var player = account.Player;
-        if (player.SeasonId != account.Rules.Season.Id)
-        {
-            Tell(feature => feature.EndSeason(account));
-            player.SeasonId = account.Rules.Season.Id;
-            player.Season = new BattleRecord();
-        }
 
         // A clock that is set back renews nothing, but the next midnight that it shows does.
         var lastDay = player.Day;
@@ -38,7 +37,51 @@ internal static class AccountCalendar
             Tell(feature => feature.EnterDay(account));
         }
 
+        if (player.SeasonId != account.Rules.Season.Id)
+        {
+            ChangeSeason(account);
+        }
+
         Tell(feature => feature.Refresh(account));
+    }
+
+    /// <summary>The clock may be wrong, now or before. So each season goes on a shelf, is found there as it was left, and can end anew.</summary>
+    private static void ChangeSeason(Account account)
+    {
+        var (player, shelf, id) = (account.Player, account.Player.PastSeasons.Shelf, account.Rules.Season.Id);
+        var (left, entered) = (FromShelf(player.SeasonId), FromShelf(id));
+        Swap(left);
+        foreach (var season in shelf.Where(season => season.IsOver && season.Id >= id).OrderByDescending(season => season.Id))
+        {
+            season.IsOver = false;
+            Tell(feature => feature.ReopenSeason(account, season));
+        }
+
+        foreach (var season in shelf.Where(season => !season.IsOver && season.Id < id).OrderBy(season => season.Id))
+        {
+            season.IsOver = true;
+            Swap(season);
+            Tell(feature => feature.EndSeason(account, season));
+            Swap(season);
+        }
+
+        Swap(entered);
+        player.SeasonId = id;
+        shelf.RemoveRange(0, Math.Max(shelf.Count - MostShelvedSeasons, 0));
+
+        // What was last used stands last.
+        ShelvedSeason FromShelf(int id)
+        {
+            var season = shelf.Find(season => season.Id == id) ?? new ShelvedSeason { Id = id, Drop = IsPast(id) ? 0 : null };
+            shelf.Remove(season);
+            shelf.Add(season);
+            return season;
+        }
+
+        // A month before a known one was over long ago, and takes no rating; but time may have run on into it from the one that is left.
+        bool IsPast(int id) => shelf.Exists(season => season.Id > id) && SeasonMonth.OfId(id).Later(-1).Id != player.SeasonId;
+
+        void Swap(ShelvedSeason season) => Tell(feature => feature.SwapSeason(account, season));
     }
 
     private static int WeekOf(int day) => (day + DaysFromMondayToDayZero) / DaysPerWeek;

@@ -31,8 +31,18 @@ internal abstract class Feature
     {
     }
 
-    /// <summary>The account's season is over. <see cref="Player.SeasonId"/> and <see cref="Player.Season"/> are still that season's.</summary>
-    public virtual void EndSeason(Account account)
+    /// <summary>Exchanges what the account has of the season at hand for what lies on the shelf.</summary>
+    public virtual void SwapSeason(Account account, ShelvedSeason season)
+    {
+    }
+
+    /// <summary>The season is over. Its things are the account's until this returns.</summary>
+    public virtual void EndSeason(Account account, ShelvedSeason season)
+    {
+    }
+
+    /// <summary>The clock has gone back to before the end of a season that was over.</summary>
+    public virtual void ReopenSeason(Account account, ShelvedSeason season)
     {
     }
 

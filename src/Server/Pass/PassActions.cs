@@ -40,10 +40,12 @@ internal static class PassActions
         var rules = account.Rules.Pass;
         foreach (var track in Enum.GetValues<PassTrack>().Where(account.MayTake))
         {
-            var taken = account.Player.Pass.TakenOn(track);
-            foreach (var level in rules.Levels.Where(level => level.Points <= account.Count(rules.Points) && !taken.Contains(level.Number)))
+            foreach (var level in rules.Levels.Where(level => level.Points <= account.Count(rules.Points)))
             {
-                account.Grant(level.RewardOn(track));
+                if (account.Player.Pass.TakenOn(track).Add(level.Number))
+                {
+                    account.Grant(level.RewardOn(track));
+                }
             }
         }
 

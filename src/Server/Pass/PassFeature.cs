@@ -5,14 +5,17 @@ internal sealed class PassFeature : Feature
 {
     public override IEnumerable<Route> Routes => [new("battlepasses", "take", PassActions.Take)];
 
-    public override void EndSeason(Account account)
+    public override void SwapSeason(Account account, ShelvedSeason season)
     {
-        var rules = account.Rules.Pass;
-        PassActions.GrantAllEarned(account);
-        account.Pay(rules.Points, account.Count(rules.Points));
-        account.Pay(rules.Ticket, account.Count(rules.Ticket));
-        account.Player.Pass = new PassRecord();
+        var (player, rules) = (account.Player, account.Rules.Pass);
+        (season.Pass, player.Pass) = (player.Pass, season.Pass);
+        foreach (var sid in (int[])[rules.Points, rules.Ticket])
+        {
+            (season.Stock[sid], player.Stock[sid]) = (account.Count(sid), season.Stock.GetValueOrDefault(sid));
+        }
     }
+
+    public override void EndSeason(Account account, ShelvedSeason season) => PassActions.GrantAllEarned(account);
 
     public override void Count(Account account, Deed deed)
     {

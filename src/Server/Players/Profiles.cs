@@ -22,8 +22,8 @@ internal static class Profiles
         var rules = transaction.Rules;
         if (transaction.Peek(id) is { } player)
         {
-            var season = player.SeasonId == rules.Season.Id ? player.Season : new BattleRecord();
-            return Describe(id, player.Name, rules.LevelOf(player), player.Presence, RatingJson.Statistic(player.Lifetime, season));
+            var season = player.SeasonId == rules.Season.Id ? player.Season : player.PastSeasons.Shelf.Find(season => season.Id == rules.Season.Id)?.Battles;
+            return Describe(id, player.Name, rules.LevelOf(player), player.Presence, RatingJson.Statistic(player.Lifetime, season ?? new BattleRecord()));
         }
 
         if (rules.Tops.Bots.FirstOrDefault(bot => bot.Id == id) is { } bot)

@@ -10,12 +10,17 @@ internal sealed class RatingFeature : Feature
         new("rating", "topusersAllTops", RatingActions.Top),
     ];
 
-    public override void EndSeason(Account account) => SeasonEnd.Close(account);
+    public override void SwapSeason(Account account, ShelvedSeason season) =>
+        (season.Battles, account.Player.Season) = (account.Player.Season, season.Battles);
 
-    public override void Refresh(Account account)
+    public override void EndSeason(Account account, ShelvedSeason season) => SeasonEnd.Close(account, season);
+
+    public override void ReopenSeason(Account account, ShelvedSeason season) => SeasonEnd.Reopen(account, season);
+
+    public override void EnterDay(Account account)
     {
-        // No client could show the result of a season that has left the game data.
-        if (account.Player.PastSeasons.Untaken is { } result && !account.Rules.Tops.Listed.Contains(result.SeasonId))
+        // No client could show the result of a season that has left the game data. One that was made out today may be a wrong clock's.
+        if (account.Player.PastSeasons.Untaken?.SeasonId < account.Rules.Tops.Listed.Min())
         {
             SeasonEnd.Pay(account);
         }
@@ -37,7 +42,12 @@ internal sealed class RatingFeature : Feature
     public override void Describe(Account account, StateJson state)
     {
         var player = account.Player;
-        state.User["statistic"] = RatingJson.Statistic(player.Lifetime, player.Season, player.PastSeasons.Untaken);
+
+        // A wrong clock may show a time that knows nothing of the result's season, or comes before its end.
+        var result = player.PastSeasons.Untaken is { } untaken && untaken.SeasonId < player.SeasonId && account.Rules.Tops.Listed.Contains(untaken.SeasonId)
+            ? untaken
+            : null;
+        state.User["statistic"] = RatingJson.Statistic(player.Lifetime, player.Season, result);
         state.User["divisionReward"] = RatingJson.TakenDivisions(player);
     }
 }

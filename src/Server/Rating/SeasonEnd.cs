@@ -3,22 +3,36 @@ namespace GaleFront.Server.Rating;
 /// <summary>Closing a player's season, and paying for it.</summary>
 internal static class SeasonEnd
 {
-    /// <summary>Gives a player who fought their result, and takes the rating that their league drops.</summary>
-    public static void Close(Account account)
+    /// <summary>Gives a player who fought their result, unless one was paid before, and takes the rating that their league drops.</summary>
+    public static void Close(Account account, ShelvedSeason season)
     {
-        var player = account.Player;
-        if (player.SeasonId > account.Rules.Season.Id || !player.PastSeasons.Closed.Add(player.SeasonId))
-        {
-            return;
-        }
-
-        if (new Standings(account.Transaction, player.SeasonId).Of(player.Id) is { } standing)
+        var past = account.Player.PastSeasons;
+        if (new Standings(account.Transaction, season.Id).Of(account.Player.Id) is { } standing && past.Closed.Add(season.Id))
         {
             Pay(account);
-            player.PastSeasons.Untaken = new SeasonResult(player.SeasonId, account.Rating, standing.Place <= account.Rules.Tops.LastPlace ? standing.Place : 0);
+            past.Untaken = new SeasonResult(season.Id, account.Rating, standing.Place <= account.Rules.Tops.LastPlace ? standing.Place : 0);
         }
 
-        account.Rating -= account.League.SeasonDrop;
+        // However many seasons are over at once, the league takes its drop for the last.
+        var isLast = !past.Shelf.Exists(later => later.Id > season.Id && later.Id < account.Rules.Season.Id);
+        season.Drop ??= isLast ? account.League.SeasonDrop : 0;
+        account.Rating -= season.Drop.Value;
+    }
+
+    /// <summary>Withdraws the result if it is untaken, and gives the drop back. Both come again when the season is over.</summary>
+    public static void Reopen(Account account, ShelvedSeason season)
+    {
+        var past = account.Player.PastSeasons;
+        if (past.Untaken?.SeasonId == season.Id)
+        {
+            past.Untaken = null;
+            past.Closed.Remove(season.Id);
+        }
+
+        // Near its highest the rating has no room for all of it, and the next end takes no more than that.
+        var rating = account.Rating;
+        account.Rating += season.Drop ?? 0;
+        season.Drop = account.Rating - rating;
     }
 
     /// <summary>Pays the untaken result, if there is one: the reward of its place, and that of its league.</summary>

@@ -6,8 +6,11 @@ public sealed class SeasonRecord
     /// <summary>The result whose reward is still to be taken.</summary>
     public SeasonResult? Untaken { get; set; }
 
-    /// <summary>The seasons that have ended for the player. A clock that is set back and forth ends none of them again.</summary>
+    /// <summary>The seasons that have given the player a result, and give no other however often the clock is set back and forth.</summary>
     public HashSet<int> Closed { get; set; } = [];
+
+    /// <summary>The seasons that the clock has shown lately, the present one last. That one's things are the player's, and not here.</summary>
+    public List<ShelvedSeason> Shelf { get; set; } = [];
 }
 
 /// <summary>Where a player stood when a season ended.</summary>

@@ -10,7 +10,8 @@ internal sealed class StoreFeature : Feature
         new("user", "takeDailyBonus", DailyActions.TakeBonus),
     ];
 
-    public override void EndSeason(Account account) => account.Player.Store.OffersBought.Clear();
+    public override void SwapSeason(Account account, ShelvedSeason season) =>
+        (season.OffersBought, account.Player.Store.OffersBought) = (account.Player.Store.OffersBought, season.OffersBought);
 
     public override void EnterDay(Account account)
     {

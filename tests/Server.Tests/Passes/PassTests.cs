@@ -90,6 +90,11 @@ public sealed class PassTests : ServerTest
             expected[sid] += count;
         }
 
+        // A clock that is set back takes nothing for the player.
+        Pass(-40 * Day);
+        await State();
+        Pass(40 * Day);
+        Assert.Equal(2, (await State())["user"]!["takenBattlePass"]!.AsObject().Count);
         Pass(25 * Day);
 
         var state = await State();

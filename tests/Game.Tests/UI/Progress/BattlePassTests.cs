@@ -153,6 +153,35 @@ public sealed class BattlePassTests
         Assert.Equal((1, 20), (Shown.previousBPLevel, Shown.previousBPProgress));
     });
 
+    [Theory]
+    [InlineData(25)]
+    [InlineData(-400)]
+    public Task A_launch_with_a_wrong_date_leaves_the_season_as_it_was(int days) => TestGame.Run(
+        game =>
+        {
+            game.SettleBattles(wins: 4);
+            game.Grant((Sid.PassPoints, Season.GetPointsForLevel(1)), (Sid.Gold, 400));
+            game.OpenPass();
+            game.BuyTicket();
+            game.TakePassReward(1, Common);
+            game.TakePassReward(1, Elite);
+            game.Notes["season"] = Look(game);
+            game.SkipTime(TimeSpan.FromDays(days));
+        },
+        wrong =>
+        {
+            wrong.WaitForHome();
+            wrong.OpenPass();
+            Assert.True(wrong.IsShown(UnlockButton));
+            wrong.SkipTime(TimeSpan.FromDays(-days));
+        },
+        right =>
+        {
+            right.WaitForHome();
+            right.OpenPass();
+            Assert.Equal(right.Notes["season"], Look(right));
+        });
+
     [Fact]
     public Task Endless_chests_come_one_after_the_other() => TestGame.Run(game =>
     {
@@ -219,4 +248,13 @@ public sealed class BattlePassTests
         Assert.Equal([(2, "x100"), (544, "x1000"), (577, "x2"), (576, "x2")], game.Visible<ItemIconText>().Select(entry => (entry.Sid, entry.rewardValueText!.Text)));
         Assert.Contains("32%", game.Texts());
     });
+
+    /// <summary>What the pass shows of the player's season, and their rating in it.</summary>
+    private static string Look(TestGame game) => string.Join(
+        ' ',
+        game.Find("CommonProgressText").Require<Label>().Text,
+        game.IsShown(UnlockButton),
+        game.PassCell(1, Common).IsTaken,
+        game.PassCell(1, Elite).IsTaken,
+        ManagerUtility.User.UserInfoData.statistic.currentSeason.battle.rating);
 }
