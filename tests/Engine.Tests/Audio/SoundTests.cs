@@ -37,7 +37,13 @@ public sealed class SoundTests
     public Task A_long_loop_sounds_the_same_from_its_file_as_from_memory() => Isolated.Run(() =>
     {
         var folder = Directory.CreateTempSubdirectory("galefront-");
+        folder.LastWriteTimeUtc = DateTime.UnixEpoch;
         var fromFile = TwoLaps(folder);
+
+        // The file has been there, and leaves nothing behind.
+        folder.Refresh();
+        Assert.NotEqual(DateTime.UnixEpoch, folder.LastWriteTimeUtc);
+        Assert.Empty(folder.GetFiles());
         Assert.Contains(fromFile, frame => frame.X > 0.2f);
         Assert.Equal(TwoLaps(null), fromFile);
         if (!OperatingSystem.IsWindows())
@@ -51,7 +57,6 @@ public sealed class SoundTests
             SoundLibrary.Register(recipes);
             var mixer = new Mixer(recipes, loopFolder: folder?.FullName);
             mixer.Ready.Wait();
-            Assert.True(folder is null || folder.GetFiles().Length == 1);
             Sounds.Play("Wind");
             mixer.Update();
             var heard = new Vector2[33 * SoundClip.SampleRate];

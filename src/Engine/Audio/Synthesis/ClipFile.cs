@@ -14,7 +14,10 @@ internal sealed class ClipFile
 
     public ClipFile(string path, (short Left, short Right)[] frames)
     {
-        file = File.OpenHandle(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None, FileOptions.DeleteOnClose);
+        file = File.OpenHandle(path, FileMode.Create, FileAccess.ReadWrite, FileShare.Delete);
+
+        // What has been opened stays readable, and the system frees it however the process ends.
+        File.Delete(path);
         RandomAccess.Write(file, MemoryMarshal.AsBytes(frames.AsSpan()), 0);
     }
 
