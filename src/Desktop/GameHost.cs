@@ -30,8 +30,8 @@ public static class GameHost
         SvgSprite.WarmUp();
         using var server = remoteServer is null ? ServerHost.StartBuiltIn() : null;
         using var window = GameWindow.Open(size);
-        var home = new TaskCompletionSource();
-        using var speaker = Speaker.Open(notBefore: home.Task);
+        var loaded = new TaskCompletionSource();
+        using var speaker = Speaker.Open(notBefore: loaded.Task);
         settings[Settings.ServerUrlKey] = remoteServer ?? server?.WaitForUrl(log);
         settings[Settings.BuiltInServerKey] = server is null ? null : "yes";
 
@@ -39,11 +39,25 @@ public static class GameHost
         GameClient.Launch(settings, devScene);
         window.SetIcon("window_icon");
         var loop = new FrameLoop(window, speaker, developerKeys) { IsLoading = IsLoading };
+        loop.Stepped += EndStart;
         loop.Shown += AnnounceHome;
         loop.Run();
         App.Shutdown();
 
         bool IsLoading() => devScene is null ? !ManagerUtility.MenuLoadedFirstTime : Scenes.Active.Name == SceneNames.PreGame;
+
+        // Not once the home screen is shown: a new player leaves it for the first battle before its pictures are painted.
+        void EndStart()
+        {
+            if (IsLoading())
+            {
+                return;
+            }
+
+            loop.Stepped -= EndStart;
+            StartupProfile.End();
+            loaded.SetResult();
+        }
 
         void AnnounceHome()
         {
@@ -55,8 +69,6 @@ public static class GameHost
 
             loop.Shown -= AnnounceHome;
             Log.Info(isDevScene ? DevSceneIsShown : HomeIsShown);
-            StartupProfile.End();
-            home.SetResult();
         }
     }
 

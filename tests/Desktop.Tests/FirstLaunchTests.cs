@@ -3,23 +3,30 @@ namespace GaleFront.Desktop.Tests;
 /// <summary>The real executable on an empty data folder, worked by a real mouse. Its progress is read from its analytics file.</summary>
 public sealed class FirstLaunchTests : IDisposable
 {
-    private const int Width = 640;
-    private const int Height = 360;
+    // Large enough that the first glimpse of the home screen is over before its backdrop is painted.
+    private const int Width = 1920;
+    private const int Height = 1080;
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("galefront-");
     private readonly TestDisplay display = new(forThisProcess: false);
 
+    private string Recording => Path.Combine(data.FullName, "sound.raw");
+
     [Fact]
-    public void A_new_player_gets_through_the_first_battle_and_its_chest()
+    public void A_new_player_hears_the_first_battle_and_gets_through_it_and_its_chest()
     {
-        // Without the variable, the game's own settings decide on the tutorial.
+        // Without the first variable, the game's own settings decide on the tutorial. With the last, a frame is drawn as fast as by a graphics card.
         using var game = new Executable(
             ["--size", $"{Width}x{Height}", "--data-dir", data.FullName],
-            [("GALEFRONT_Tutorial", null), ("DISPLAY", display.Name), ("WAYLAND_DISPLAY", null), ("SDL_AUDIO_DRIVER", "none")]);
+            [
+                ("GALEFRONT_Tutorial", null), ("DISPLAY", display.Name), ("WAYLAND_DISPLAY", null),
+                ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", Recording), ("GALLIUM_NOOP", "1"),
+            ]);
 
         PlayUntil("Dialogue1", _ => display.Do("sleep 0.5"));
+        Assert.True(SpinWait.SpinUntil(HasSound, TimeSpan.FromMinutes(1)), "The first battle is silent.");
         PlayUntil("DeployRocketman", ReadAndPlayACard);
         PlayUntil("EnemyBaseDestroyed1", ReadAndPlayACard);
         PlayUntil("MenuLoaded1", PressTheBottomButton);
@@ -49,6 +56,8 @@ public sealed class FirstLaunchTests : IDisposable
         display.Dispose();
         data.Delete(recursive: true);
     }
+
+    private bool HasSound() => File.ReadAllBytes(Recording).Any(part => part != 0);
 
     /// <summary>In shares of the window, from its top left.</summary>
     private static string MoveTo(float x, float y) => $"mousemove --window %1 {x * Width:0} {y * Height:0}";

@@ -14,6 +14,9 @@ public sealed class FrameLoop(GameWindow window, Speaker? speaker = null, bool d
 
     private readonly WindowEvents events = new(window, developerKeys);
 
+    /// <summary>A frame has run, whether or not anybody gets to see it.</summary>
+    public event Action? Stepped;
+
     /// <summary>A frame has reached the window.</summary>
     public event Action? Shown;
 
@@ -32,6 +35,7 @@ public sealed class FrameLoop(GameWindow window, Speaker? speaker = null, bool d
             lastStep = now;
 
             speaker?.Update();
+            Stepped?.Invoke();
             window.FollowRequests();
             var (seen, loading) = (window.CanBeSeen, IsLoading());
             if (seen && (!loading || now >= nextLoadingPicture))
