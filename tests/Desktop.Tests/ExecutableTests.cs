@@ -44,6 +44,20 @@ public sealed class ExecutableTests : IDisposable
         Assert.Equal(0, await Terminate(server));
     }
 
+    [Theory]
+    [InlineData(StartupHook.Lost, 0)]
+    [InlineData(StartupHook.Fatal, 134)]
+    public async Task An_exception_that_nobody_catches_is_logged(string message, int exitCode)
+    {
+        var server = Start("serve --listen http://127.0.0.1:0", hook: typeof(StartupHook).Assembly.Location);
+        await server.StandardOutput.ReadLineAsync(patience.Token);
+        server.StandardInput.WriteLine(message);
+        await server.StandardOutput.ReadLineAsync(patience.Token);
+
+        Assert.Equal(exitCode, await Terminate(server));
+        Assert.Contains(message, File.ReadAllText(Path.Combine(data.FullName, "logs", "server.log")));
+    }
+
     [Fact]
     public async Task Game_without_a_sound_device_shows_its_home_screen_starts_a_battle_and_quits_in_good_order()
     {
@@ -100,13 +114,15 @@ public sealed class ExecutableTests : IDisposable
         data.Delete(recursive: true);
     }
 
-    private Process Start(string arguments, string? display = null) => process = Process.Start(
+    private Process Start(string arguments, string? display = null, string? hook = null) => process = Process.Start(
         new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "galefront.dll"), .. arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries)])
         {
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             Environment =
             {
+                ["DOTNET_STARTUP_HOOKS"] = hook,
                 ["GALEFRONT_DataDir"] = data.FullName,
                 ["GALEFRONT_Tutorial"] = "off",
                 ["DISPLAY"] = display,

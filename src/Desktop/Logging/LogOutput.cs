@@ -14,6 +14,8 @@ internal sealed class LogOutput : IDisposable
         this.printsAll = printsAll;
         this.file = file;
         Log.Written += Write;
+        AppDomain.CurrentDomain.UnhandledException += WriteCrash;
+        TaskScheduler.UnobservedTaskException += WriteLostFault;
     }
 
     /// <summary>As the first thing to write to the data folder, this also finds out whether it can be written to.</summary>
@@ -32,7 +34,12 @@ internal sealed class LogOutput : IDisposable
 
     public void Dispose()
     {
+        // Only a collection finds out that nobody has asked how some work went.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
         Log.Written -= Write;
+        AppDomain.CurrentDomain.UnhandledException -= WriteCrash;
+        TaskScheduler.UnobservedTaskException -= WriteLostFault;
         lock (gate)
         {
             CloseFile();
@@ -73,6 +80,11 @@ internal sealed class LogOutput : IDisposable
             WriteToFile(line);
         }
     }
+
+    // The runtime itself prints it to the console.
+    private void WriteCrash(object sender, UnhandledExceptionEventArgs crash) => WriteToFile($"{LogLevel.Error}: The program ends, for it threw {crash.ExceptionObject}");
+
+    private void WriteLostFault(object? sender, UnobservedTaskExceptionEventArgs lost) => WriteToFile($"{LogLevel.Error}: Background work threw {lost.Exception}");
 
     private void CloseFile()
     {
