@@ -39,23 +39,25 @@ public static class GameHost
         GameClient.Launch(settings, devScene);
         window.SetIcon("window_icon");
         var loop = new FrameLoop(window, speaker, developerKeys) { IsLoading = IsLoading };
-        loop.Stepped += EndStart;
+        loop.Stepped += StartSound;
         loop.Shown += AnnounceHome;
         loop.Run();
+
+        // Once more, for a new player who goes before the home screen was shown.
+        StartupProfile.End();
         App.Shutdown();
 
         bool IsLoading() => devScene is null ? !ManagerUtility.MenuLoadedFirstTime : Scenes.Active.Name == SceneNames.PreGame;
 
-        // Not once the home screen is shown: a new player leaves it for the first battle before its pictures are painted.
-        void EndStart()
+        // It can't wait for the home screen to be shown: a new player is off to the first battle before its pictures are painted.
+        void StartSound()
         {
             if (IsLoading())
             {
                 return;
             }
 
-            loop.Stepped -= EndStart;
-            StartupProfile.End();
+            loop.Stepped -= StartSound;
             loaded.SetResult();
         }
 
@@ -69,6 +71,7 @@ public static class GameHost
 
             loop.Shown -= AnnounceHome;
             Log.Info(isDevScene ? DevSceneIsShown : HomeIsShown);
+            StartupProfile.End();
         }
     }
 
