@@ -23,18 +23,9 @@ internal static class AccountCalendar
     public static void CatchUp(Account account)
     {
         var player = account.Player;
-
-        // A clock that is set back renews nothing, but the next midnight that it shows does.
-        var lastDay = player.Day;
-        player.Day = account.Today;
-        if (WeekOf(player.Day) > WeekOf(lastDay))
+        if (player.Day != account.Today)
         {
-            Tell(feature => feature.EnterWeek(account));
-        }
-
-        if (player.Day > lastDay)
-        {
-            Tell(feature => feature.EnterDay(account));
+            ChangeDay(account);
         }
 
         if (player.SeasonId != account.Rules.Season.Id)
@@ -43,6 +34,31 @@ internal static class AccountCalendar
         }
 
         Tell(feature => feature.Refresh(account));
+    }
+
+    /// <summary>A clock that is set back renews nothing, but the next midnight that it shows does.</summary>
+    private static void ChangeDay(Account account)
+    {
+        var (today, lastDay, pastDays) = (account.Today, account.Player.Day, account.Player.PastDays);
+        account.Player.Day = today;
+
+        // Put right, it comes back to a day or week that has begun already. It runs on by a few days at most.
+        var isPutRight = lastDay < pastDays.LastOrDefault() || today - lastDay > DaysPerWeek;
+        if (Begins(WeekOf))
+        {
+            Tell(feature => feature.EnterWeek(account));
+        }
+
+        if (Begins(day => day))
+        {
+            Tell(feature => feature.EnterDay(account));
+        }
+
+        pastDays.Add(lastDay);
+        pastDays.RemoveRange(0, Math.Max(pastDays.Count - DaysPerWeek, 0));
+
+        bool Begins(Func<int, int> periodOf) =>
+            periodOf(today) > periodOf(lastDay) && !(isPutRight && pastDays.Exists(day => periodOf(day) == periodOf(today)));
     }
 
     /// <summary>The clock may be wrong, now or before. So each season goes on a shelf, is found there as it was left, and can end anew.</summary>

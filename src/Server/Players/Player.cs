@@ -22,6 +22,9 @@ public sealed class Player
     /// <summary>The day on which the account was last opened; see <see cref="AccountCalendar"/>.</summary>
     public int Day { get; set; }
 
+    /// <summary>The last few days before that one, in the order in which the clock showed them.</summary>
+    public List<int> PastDays { get; set; } = [];
+
     /// <summary>Numbers the player's chests and battles, so that no id comes twice.</summary>
     public long LastSerial { get; set; }
 

@@ -26,6 +26,35 @@ public sealed class WrongClockTests : ServerTest
         Assert.Equal(1, (int)win["dailyChest"]!.AsObject().Single().Value!["wins"]!);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(-4000, -4001)]
+    [InlineData(-4000, -3999)]
+    public async Task A_clock_that_was_behind_renews_only_what_is_due_when_it_is_put_right(params int[] trip)
+    {
+        var start = Now;
+        foreach (var daysLater in new[] { 0, 1 })
+        {
+            foreach (var days in trip)
+            {
+                await TravelTo(days);
+            }
+
+            Arrange(account => account.Player.Missions.Dailies.Concat(account.Player.Missions.Challenges).ToList().ForEach(mission => mission.Progress = 1));
+            await TravelTo(daysLater);
+
+            var missions = Server.Accounts.Get(Client.PlayerId).Missions;
+            Assert.All(missions.Dailies, quest => Assert.Equal(1 - daysLater, quest.Progress));
+            Assert.All(missions.Challenges, challenge => Assert.Equal(1, challenge.Progress));
+        }
+
+        Task TravelTo(int day)
+        {
+            Pass(start + day * (long)Day - Now);
+            return State();
+        }
+    }
+
     /// <summary>A trip is the days by which the clock is off at each launch. The player fights, buys and claims at every one.</summary>
     [Theory]
     [InlineData(-12)]
