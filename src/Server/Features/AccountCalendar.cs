@@ -1,5 +1,3 @@
-using GaleFront.Server.Content.Sources;
-
 namespace GaleFront.Server.Features;
 
 /// <summary>The one place where an account enters a new day, week or season. No timer runs: it happens when the account is next opened.</summary>
@@ -66,6 +64,9 @@ internal static class AccountCalendar
     {
         var (player, shelf, id) = (account.Player, account.Player.PastSeasons.Shelf, account.Rules.Season.Id);
         var (left, entered) = (FromShelf(player.SeasonId), FromShelf(id));
+
+        // A month before a known one is past, unless time has run on into it.
+        entered.IsPast &= left.IsPast || left.Id > id;
         Swap(left);
         foreach (var season in shelf.Where(season => season.IsOver && season.Id >= id).OrderByDescending(season => season.Id))
         {
@@ -88,14 +89,11 @@ internal static class AccountCalendar
         // What was last used stands last.
         ShelvedSeason FromShelf(int id)
         {
-            var season = shelf.Find(season => season.Id == id) ?? new ShelvedSeason { Id = id, Drop = IsPast(id) ? 0 : null };
+            var season = shelf.Find(season => season.Id == id) ?? new ShelvedSeason { Id = id, IsPast = shelf.Exists(season => season.Id > id) };
             shelf.Remove(season);
             shelf.Add(season);
             return season;
         }
-
-        // A month before a known one was over long ago, and takes no rating; but time may have run on into it from the one that is left.
-        bool IsPast(int id) => shelf.Exists(season => season.Id > id) && SeasonMonth.OfId(id).Later(-1).Id != player.SeasonId;
 
         void Swap(ShelvedSeason season) => Tell(feature => feature.SwapSeason(account, season));
     }

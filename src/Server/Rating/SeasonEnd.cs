@@ -13,10 +13,13 @@ internal static class SeasonEnd
             past.Untaken = new SeasonResult(season.Id, account.Rating, standing.Place <= account.Rules.Tops.LastPlace ? standing.Place : 0);
         }
 
-        // However many seasons are over at once, the league takes its drop for the last.
-        var isLast = !past.Shelf.Exists(later => later.Id > season.Id && later.Id < account.Rules.Season.Id);
-        season.Drop ??= isLast ? account.League.SeasonDrop : 0;
-        account.Rating -= season.Drop.Value;
+        // However many seasons are over at once, the league takes its drop for the one that the clock leaves.
+        if (season.Id == account.Player.SeasonId && !season.IsPast)
+        {
+            season.Drop ??= account.League.SeasonDrop;
+        }
+
+        account.Rating -= season.Drop ?? 0;
     }
 
     /// <summary>Withdraws the result if it is untaken, and gives the drop back. Both come again when the season is over.</summary>
@@ -29,10 +32,13 @@ internal static class SeasonEnd
             past.Closed.Remove(season.Id);
         }
 
-        // Near its highest the rating has no room for all of it, and the next end takes no more than that.
-        var rating = account.Rating;
-        account.Rating += season.Drop ?? 0;
-        season.Drop = account.Rating - rating;
+        if (season.Drop is { } drop)
+        {
+            // Near its highest the rating has no room for all of it, and the next end takes no more than that.
+            var rating = account.Rating;
+            account.Rating += drop;
+            season.Drop = account.Rating - rating;
+        }
     }
 
     /// <summary>Pays the untaken result, if there is one: the reward of its place, and that of its league.</summary>

@@ -17,6 +17,9 @@ public sealed class ShelvedSeason
     /// <summary>Whether the clock shows a later season.</summary>
     public bool IsOver { get; set; }
 
-    /// <summary>The rating that the season's end takes; null until it has ended once.</summary>
+    /// <summary>The clock came back to it from a later one, so it was over long ago, and its end takes no rating.</summary>
+    public bool IsPast { get; set; }
+
+    /// <summary>The rating that the season's end takes; null until it has taken some.</summary>
     public int? Drop { get; set; }
 }

@@ -62,6 +62,8 @@ public sealed class WrongClockTests : ServerTest
     [InlineData(25)]
     [InlineData(365)]
     [InlineData(36_500)]
+    [InlineData(-4000, -3970, -3940)]
+    [InlineData(-40, -39)]
     [InlineData(25, 0, -12, 0, 25, 0, -12)]
     [InlineData(-4000, 365, -12, 0, 60, -400)]
     public async Task A_season_is_found_as_it_was_left_and_ends_once_when_it_should(params int[] trip)

@@ -109,6 +109,20 @@ public sealed class SeasonTests : ServerTest
         Assert.Equal(before - league.SeasonDrop, Server.Accounts.Get(player.PlayerId).Lifetime.Rating);
     }
 
+    [Fact]
+    public async Task League_takes_one_drop_however_many_seasons_the_clock_has_shown_since()
+    {
+        var league = Rules.Leagues[^1];
+        Arrange(account => account.Rating = league.Ratings.Min + 1000);
+        var (start, rating) = (Now, Server.Accounts.Get(Client.PlayerId).Lifetime.Rating);
+        foreach (var (days, drops) in new[] { (30, 1), (0, 0), (60, 1) })
+        {
+            Pass(start + days * (long)Day - Now);
+            await State();
+            Assert.Equal(rating - drops * league.SeasonDrop, Server.Accounts.Get(Client.PlayerId).Lifetime.Rating);
+        }
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 4)]
