@@ -36,7 +36,7 @@ internal abstract class Feature
     {
     }
 
-    /// <summary>The season is over. Its things are the account's until this returns.</summary>
+    /// <summary>The season is over. Its things are the account's until this returns. After <see cref="ReopenSeason"/> it comes again.</summary>
     public virtual void EndSeason(Account account, ShelvedSeason season)
     {
     }
