@@ -13,14 +13,15 @@ internal sealed class Loot(Account account, League league)
             Add(material.Sid, material.Count.Roll(random));
         }
 
-        // The rarer cards are rolled; normal ones fill the chest up to its total.
+        // The rarer cards are rolled; normal ones fill the chest up to its total, and bonus cards come on top.
         var rarer = table.Cards
             .Where(row => row.Rarity != Rarity.Normal)
-            .Select(row => (row.Rarity, Count: row.Count.Roll(random) + (random.Chance(row.BonusChance) ? 1 : 0)))
+            .Select(row => (row.Rarity, Sure: row.Count.Roll(random), Bonus: random.Chance(row.BonusChance) ? 1 : 0))
             .OrderBy(row => row.Rarity)
             .ToList();
-        foreach (var (rarity, count) in rarer.Prepend((Rarity.Normal, table.TotalCards - rarer.Sum(row => row.Count))))
+        foreach (var (rarity, sure, bonus) in rarer.Prepend((Rarity.Normal, table.TotalCards - rarer.Sum(row => row.Sure), 0)))
         {
+            var count = sure + bonus;
             AddCards(rarity, count, table.Stacks.GetValueOrDefault(rarity, new Interval(count, count)));
         }
 

@@ -132,11 +132,11 @@ public sealed class ChestTests : ServerTest
                 var drop = Counts((await Client.Do(BoostAndTake, ("uniqId", id)))["Drop"]);
                 var cards = drop.Where(item => Rules.Cards.ContainsKey(item.Key)).ToDictionary();
                 Assert.Subset(unlocked, cards.Keys.ToHashSet());
-                Assert.Equal((int)table!["TotalCards"]!, cards.Values.Sum());
+                Assert.True(cards.Values.Sum() >= (int)table!["TotalCards"]!);
 
                 var orens = table["MaterialsDrop"]![0]!;
                 Assert.InRange(drop[Sids.Orens], (int)orens["min"]!, (int)orens["max"]!);
-                foreach (var row in table["CardsDrop"]!.AsArray().Where(row => (int)row!["rarity"]! > 0))
+                foreach (var row in table["CardsDrop"]!.AsArray())
                 {
                     var count = cards.Where(card => (int)Rules.Cards[card.Key].Rarity == (int)row!["rarity"]!).Sum(card => card.Value);
                     Assert.InRange(count, (int)row!["min"]!, (int)row["max"]! + 1);

@@ -15,8 +15,8 @@ public sealed class GrantTests : ServerTest
         var drops = account.Grant(new Dictionary<int, int> { [Sids.Orens] = 7, [SteelChest] = 2, [EventChest] = 1 });
 
         Assert.Equal([SteelChest, SteelChest, EventChest], drops.Select(drop => drop.Sid));
-        Assert.All(drops, drop => Assert.Equal(
-            Rules.Leagues[2].Chests[drop.Sid].TotalCards, drop.Items.Where(item => account.Owns(item.Key)).Sum(item => item.Value)));
+        Assert.All(drops, drop => Assert.True(
+            drop.Items.Where(item => account.Owns(item.Key)).Sum(item => item.Value) >= Rules.Leagues[2].Chests[drop.Sid].TotalCards));
         Assert.Equal(orens + 7 + drops.Sum(drop => drop.Items[Sids.Orens]), account.Count(Sids.Orens));
         Assert.Equal(0, account.Count(SteelChest));
         Assert.Throws<ArgumentException>(() => account.Give(SteelChest, 1));

@@ -97,7 +97,7 @@ public sealed class SeasonTests : ServerTest
         var chests = reward.Where(item => Rules.IsChest(item.Key))
             .SelectMany(item => Enumerable.Repeat(Rules.LeagueFor(before - league.SeasonDrop).Chests[item.Key], item.Sum())).ToList();
         var gold = chests.SelectMany(chest => chest.Materials).Where(material => material.Sid == Sids.Gold).ToList();
-        Assert.Equal(chests.Sum(chest => chest.TotalCards), paid.Where(item => Rules.Cards.ContainsKey(item.Key)).Sum(item => item.Value));
+        Assert.True(paid.Where(item => Rules.Cards.ContainsKey(item.Key)).Sum(item => item.Value) >= chests.Sum(chest => chest.TotalCards));
         Assert.InRange(paid[Sids.Gold] - reward[Sids.Gold].Sum(), gold.Sum(row => row.Count.Min), gold.Sum(row => row.Count.Max));
         Assert.Empty(Counts((await player.Do(Take))["sbonus"]));
 

@@ -49,7 +49,7 @@ public sealed class OrderTests : ServerTest
         Arrange(account => account.Rating = Rules.Leagues[3].Ratings.Min);
         var chest = (await Order(Chests, 1)).Accepted();
         Assert.Equal(new() { [Sids.Gold] = 30 }, Counts(chest["stake"]));
-        Assert.Equal(Rules.Leagues[3].Chests[576].TotalCards, Counts(chest["sbonus"]).Where(item => Rules.Cards.ContainsKey(item.Key)).Sum(item => item.Value));
+        Assert.True(Counts(chest["sbonus"]).Where(item => Rules.Cards.ContainsKey(item.Key)).Sum(item => item.Value) >= Rules.Leagues[3].Chests[576].TotalCards);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class SeasonTests
             var gained = game.StoredPlayer().Stock.ToDictionary(item => item.Key, item => item.Value - before.GetValueOrDefault(item.Key));
             Assert.Equal(promised[Sid.Gold].Single(), gained[Sid.Gold]);
             Assert.InRange(gained[Sid.Orens], promised[Sid.Orens].Single(), promised[Sid.Orens].Single() + 200);
-            Assert.Equal(promised[0].Sum(), gained.Where(item => BattleCards.Find(item.Key) is not null).Sum(item => item.Value));
+            Assert.True(gained.Where(item => BattleCards.Find(item.Key) is not null).Sum(item => item.Value) >= promised[0].Sum());
             Assert.Equal(game.StoredPlayer().Stock[Sid.Gold], Wire.Stock.GetItemCount(Sid.Gold));
             Assert.Equal(rating - 150, Wire.User.GlobalRating);
             Assert.IsType<WindowRating>(Current);
