@@ -67,6 +67,25 @@ public class MovementTests
     });
 
     [Fact]
+    public Task A_chaser_goes_round_the_water_that_its_target_turns_behind() => Run(battle =>
+    {
+        var water = Enumerable.Range(4, 6).Select(column => Cell(column, 3)).ToList();
+        water.ForEach(cell => battle.Core.Pathfinder.SetCellType(cell, CellType.Restricted));
+        DefineFighter(Dummies, (StatType.Range, 0), (Speed, 10));
+        var enemy = battle.Put(Blue, Dummies, Cell(9, 4));
+        var squad = battle.Put(Red, Riflemen, Cell(3, 3));
+        squad.GoTo(Cell(9, 4));
+        battle.Game.Pass(0.2f);
+        enemy.GoTo(Cell(9, 2));
+
+        battle.Game.WaitUntil("the chase to end", () =>
+        {
+            Assert.DoesNotContain(battle.Core.Pathfinder.GlobalToMapPosition(squad.UnitTransform.Position), water);
+            return squad.Target.CurrentTarget == enemy;
+        });
+    });
+
+    [Fact]
     public Task A_stun_sends_a_chaser_back_to_the_cell_it_came_from_and_ends_the_chase() => Run(battle =>
     {
         var squad = battle.Put(Red, Riflemen, Cell(3, 3));

@@ -214,7 +214,9 @@ public sealed partial class ComponentMoveDefault
             isMove = false;
             Node.Position = moveToPosition;
             PreviousCell = CurrentCell;
-            CurrentCell = NextCell;
+
+            // Not NextCell: a chase may have been planned anew on the way here.
+            CurrentCell = Pathfinder.GlobalToMapPosition(moveToPosition);
             MoveUpdateOffline();
         }
         else
