@@ -69,6 +69,21 @@ public sealed class SoundTrackTests
     });
 
     [Fact]
+    public Task The_land_is_heard_from_the_versus_screen_to_the_end_of_the_battle() => TestGame.Run(game =>
+    {
+        string[] lands = [SoundNames.MapAmbienceDesertLoop, SoundNames.MapAmbienceForestLoop];
+        game.PressFight();
+        game.Pass(2);
+        var land = Assert.Single(lands, Sounds.IsPlaying);
+
+        game.WaitForBattle();
+        Assert.Equal(land, Assert.Single(lands, Sounds.IsPlaying));
+
+        game.DecideBattle(won: true);
+        Assert.DoesNotContain(lands, Sounds.IsPlaying);
+    });
+
+    [Fact]
     public Task No_two_weapons_sound_alike() => Isolated.Run(() =>
     {
         var shots = SoundLibrary.Recipes.Where(recipe => recipe.Name.StartsWith("Shot_"))

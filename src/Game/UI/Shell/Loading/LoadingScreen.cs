@@ -138,6 +138,9 @@ public sealed partial class LoadingScreen : Component
         if (scene.Name == mapData.mapname)
         {
             Scenes.Active = scene;
+
+            // The load of a scene stops every sound, and the land's is to last until the battle ends.
+            PlayBattleAmbience(scene.Name);
             SoundUtils.PlaySfx(SoundNames.Muster);
         }
     }
