@@ -84,5 +84,37 @@ public class OrderTests
         }
     });
 
+    [Fact]
+    public Task The_aim_is_red_wherever_a_squad_could_not_land() => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        Skirmish.DefineFighter(Riflemen, (StatType.Range, 0), (StatType.Health, 100_000));
+        var battle = game.Deal(game.LoadBattle(Open()), GunNest, Paratroopers, Barrage, Buggy);
+        var (free, rough, friend, enemy) = (Cell(6, 5), Cell(6, 2), Cell(9, 5), Cell(9, 2));
+        battle.Pathfinder.SetCellType(rough, CellType.Debree);
+        battle.CreateUnit(Red, Riflemen, friend, friend, 1);
+        battle.CreateUnit(Blue, Riflemen, enemy, enemy, 1);
+
+        Expect(battle.Card(GunNest), refused: [rough, friend, enemy, battle.GetPlayer(Blue)!.BasePos], taken: free);
+        Expect(battle.Card(Paratroopers), refused: [free, friend, enemy], taken: rough);
+
+        var hero = battle.PlayerHand!.HeroCardItem;
+        game.WaitUntil("the hero", () => hero.mayBeUsable, seconds: 45);
+        Expect(hero, refused: [enemy], taken: friend);
+
+        void Expect(CardItemForBattle card, int[] refused, int taken)
+        {
+            foreach (var cell in refused.Append(taken))
+            {
+                var squads = battle.Units.GetUnits(Red, withBase: false).Count;
+                game.AimCard(card, cell);
+                var isRed = Scenes.Find<Pointer>()!.PointerAproximate.Color == Color.Red;
+                game.Release();
+                game.Step();
+                Assert.Equal((cell, cell != taken, cell == taken), (cell, isRed, battle.Units.GetUnits(Red, withBase: false).Count > squads));
+            }
+        }
+    });
+
     private static RayHit Over(BattleCore battle, int cell) => default(RayHit) with { Point = battle.Pathfinder.MapToGlobalPosition(cell) };
 }

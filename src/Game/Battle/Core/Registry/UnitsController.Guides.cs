@@ -144,11 +144,7 @@ public sealed partial class UnitsController
     }
 
     /// <summary>Not always the cell under the aim: a training battle draws every drop to its marked cell.</summary>
-    private static int DropCell(IHand hand, Vector3 aim)
-    {
-        var cell = Pathfinder.GlobalToMapPosition(aim);
-        return hand is PlayerHand held ? held.DropCell(cell) : cell;
-    }
+    private static int DropCell(PlayerHand hand, Vector3 aim) => hand.DropCell(Pathfinder.GlobalToMapPosition(aim));
 
     private void InitGuides()
     {
@@ -222,7 +218,12 @@ public sealed partial class UnitsController
             yield return Wait.Frame;
         }
 
-        var hand = player.Hand;
+        // No other hand selects its cards before it plays them.
+        if (player.Hand is not PlayerHand hand)
+        {
+            yield break;
+        }
+
         hand.OnDeselectCard += StopCheckApproximatePathToPointCoroutine;
         hand.OnSelectCard += () =>
         {
@@ -232,7 +233,7 @@ public sealed partial class UnitsController
         };
     }
 
-    private IEnumerator<Wait> CheckAproximatePathToPoint(IHand hand)
+    private IEnumerator<Wait> CheckAproximatePathToPoint(PlayerHand hand)
     {
         var currentPointerPosition = Vector3.Zero;
         while (true)
@@ -240,7 +241,7 @@ public sealed partial class UnitsController
             yield return Wait.Frame;
 
             var isActive = TryAimAtGround(ref currentPointerPosition) && hand is { IsCardSelected: true, IsDrag: true };
-            UnitCanBeDeployed = isActive && DrawGuides(hand, DropCell(hand, currentPointerPosition));
+            UnitCanBeDeployed = isActive && DropCell(hand, currentPointerPosition) is var cell && DrawGuides(hand, cell) && hand.CanPlayOn(cell);
             pointer.Node.SetActive(isActive);
             if (!isActive)
             {
@@ -255,7 +256,7 @@ public sealed partial class UnitsController
         }
     }
 
-    private bool DrawGuides(IHand hand, int cell) => (hand.SelectedCardType, BattleCards.Find(hand.SelectCardSid)) switch
+    private bool DrawGuides(PlayerHand hand, int cell) => (hand.SelectedCardType, BattleCards.Find(hand.SelectCardSid)) switch
     {
         (CardType.Support, { } support) => DrawHitPointForSupport(cell, support.sid),
         (CardType.Hero, DataSquad hero) =>

@@ -120,6 +120,9 @@ public partial class PlayerHand
     /// <summary>The cell on which a card that is dropped over this one is played.</summary>
     public virtual int DropCell(int cell) => cell;
 
+    /// <summary>Whether the selected card is played when it is dropped on the cell.</summary>
+    public bool CanPlayOn(int cell) => AcceptsCard(cell) && (SelectedCardData is not DataSquad squad || HasRoomFor(squad, cell));
+
     /// <summary>Plays a dragged card on the cell under its aim marker.</summary>
     public virtual void DeployDraggedCard(RayHit hit)
     {
@@ -183,8 +186,7 @@ public partial class PlayerHand
                 SoundUtils.PlaySfx(SoundNames.SkillUse);
             }
 
-            if (squad.GetStatValue(StatType.Landing, 1) > 0f
-                && (HoldsEnemy(finalCell) || Pathfinder.GetUnitInPosition(finalCell, squad.CellOccupation) != null))
+            if (!HasRoomFor(squad, finalCell))
             {
                 return;
             }
@@ -202,4 +204,8 @@ public partial class PlayerHand
     private bool HoldsEnemy(int cell) => Pathfinder.IsPositionEnemy(cell, Fraction, PathfinderUnitType.Infantry);
 
     private bool AcceptsCard(int cell) => HoldsEnemy(cell) || Pathfinder.IsCorrectZone(cell, SelectedCardPathfinderType);
+
+    /// <summary>A squad that lands needs its place to be free; any other only sets off for the cell.</summary>
+    private bool HasRoomFor(DataSquad squad, int cell) => squad.GetStatValue(StatType.Landing, 1) <= 0f
+        || (!HoldsEnemy(cell) && Pathfinder.GetUnitInPosition(cell, squad.CellOccupation) == null);
 }
