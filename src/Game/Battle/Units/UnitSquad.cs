@@ -146,6 +146,11 @@ public sealed class UnitSquad : UnitBase, IUpdateComponent
                 ReinitDeadSoldiers();
                 ResetFormation(isStrong: true);
                 break;
+            case MUnit.MoveToCell when Info.CanLanding:
+                // It is where it was sent, so the end of its build time must not call it back there.
+                deployDestionation = startCell;
+                base.CarryOut(sender, e);
+                break;
             default:
                 base.CarryOut(sender, e);
                 break;

@@ -116,5 +116,20 @@ public class OrderTests
         }
     });
 
+    [Fact]
+    public Task Paratroopers_keep_an_order_that_comes_before_they_are_ready() => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        var battle = game.Deal(game.LoadBattle(Open()), Paratroopers, Tank, Barrage, Buggy);
+        game.DragCard(battle.Card(Paratroopers), Cell(5, 5));
+        game.Step();
+        var squad = Assert.Single(battle.Units.GetUnits(Red, withBase: false));
+        game.Drag(battle.PointOf(Cell(5, 5)), battle.PointOf(Cell(9, 2)));
+
+        game.WaitUntil("the squad to arrive", () => squad.Move.CurrentCell == Cell(9, 2));
+        game.Pass(2);
+        Assert.Equal(Cell(9, 2), squad.Move.CurrentCell);
+    });
+
     private static RayHit Over(BattleCore battle, int cell) => default(RayHit) with { Point = battle.Pathfinder.MapToGlobalPosition(cell) };
 }
