@@ -57,9 +57,21 @@ internal sealed class LogOutput : IDisposable
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
                 // A full disk must not end the battle.
-                Console.Error.WriteLine($"The log file is given up: {failure.Message}");
+                Print(Console.Error, $"The log file is given up: {failure.Message}");
                 CloseFile();
             }
+        }
+    }
+
+    private static void Print(TextWriter console, string line)
+    {
+        try
+        {
+            console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal is gone, but the game needs none, and the file has the line too.
         }
     }
 
@@ -70,11 +82,11 @@ internal sealed class LogOutput : IDisposable
         {
             if (level != LogLevel.Info)
             {
-                Console.Error.WriteLine(line);
+                Print(Console.Error, line);
             }
             else if (printsAll)
             {
-                Console.WriteLine(line);
+                Print(Console.Out, line);
             }
 
             WriteToFile(line);
