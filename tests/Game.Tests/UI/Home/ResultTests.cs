@@ -75,8 +75,8 @@ public sealed class ResultTests
         var window = Open(game, result: 1);
         window.ShowReward(Reply(game, """ "globalRating":1 """));
         game.Pass(3);
-        window.ChestOpened();
-        game.Pass(0.5f);
+        game.TapAndRest("OpenChestButton");
+        game.TapAndRest("WindowBattleEnd/SpeedUpButton");
         Assert.Equal(LoadedSceneType.Battle, ManagerUtility.loadedScene);
 
         game.Tap("WindowSimple/OkButton");

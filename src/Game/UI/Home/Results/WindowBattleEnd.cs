@@ -31,7 +31,6 @@ public sealed partial class WindowBattleEnd : Window
     private Node ResultLoseText = null!;
     private RectNode rewardsHolder = null!;
     private Button returnButton = null!;
-    private int chestOpenPrice;
     private bool leaving;
 
     public static WindowBattleEnd? Instance { get => field.OrNull(); private set; }
@@ -80,9 +79,9 @@ public sealed partial class WindowBattleEnd : Window
         if (isWin && data.Data("chest").Record<ChestRating>() is { } chest)
         {
             AddRow().InitChest(chest, data.Data("overflowRatingChest").Bool() ?? false);
-            chestOpenPrice = DataUtility.Options.GetChestSpeedUpPrice((int)Math.Ceiling(chest.GetOpenTimeSpan.TotalSeconds));
-            WindowChestInfo.OnChestOpen -= ChestOpened;
+            Unsubscribe();
             WindowChestInfo.OnChestOpen += ChestOpened;
+            WindowBuySimple.OnRedirectToStore += OnVisitStore;
         }
 
         foreach (var (sid, amount) in data.Data("sbonus").IntTable().Where(item => item.Key != 0))
@@ -129,18 +128,7 @@ public sealed partial class WindowBattleEnd : Window
         windowChestInfo.OpenWindow(contentParams, OnClose);
     }
 
-    public void ChestOpened()
-    {
-        if (ManagerUtility.Instance.Stock.CanTake((int)MaterialType.Gold, chestOpenPrice))
-        {
-            FinishBattle();
-            return;
-        }
-
-        WindowBuySimple.OnRedirectToStore -= OnVisitStore;
-        WindowBuySimple.OnRedirectToStore += OnVisitStore;
-        WindowBuySimple.Create((int)MaterialType.Gold, chestOpenPrice, null);
-    }
+    public void ChestOpened() => FinishBattle();
 
     public void OnVisitStore() => FinishBattle();
 
