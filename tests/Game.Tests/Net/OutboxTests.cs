@@ -56,7 +56,7 @@ public sealed class OutboxTests
     public Task A_report_whose_reply_was_lost_pays_once_and_the_state_catches_up() => TestGame.Run(game =>
     {
         var report = WonBattle(game);
-        game.Send(new Unheard(report));
+        game.LoseReply(report);
         using (LoseRequests(game))
         {
             Outbox.Send("battle", report);
@@ -101,15 +101,5 @@ public sealed class OutboxTests
         Assert.Equal(1, player.Lifetime.Wins);
         Assert.Single(Wire.User.Chests.AllRatingChests);
         Assert.Equal(player.Stock[Sid.Orens], Wire.Stock.GetItemCount(Sid.Orens));
-    }
-
-    /// <summary>Reaches the server, but its reply changes nothing here.</summary>
-    private sealed class Unheard(IRequest request) : IRequest
-    {
-        public RequestMap Request() => request.Request();
-
-        public void OnSuccess(JObject reply) => WindowManager.BlockDisable();
-
-        public void OnError(JObject? reply, ErrorCode code) => Assert.Fail($"Refused: {code}");
     }
 }

@@ -23,6 +23,9 @@ internal static class Wire
         return spy.Outcome!.Value;
     }
 
+    /// <summary>Has the server act on a request, and the game never hear of it.</summary>
+    public static void LoseReply(this TestGame game, IRequest request) => game.Send(new Unheard(request));
+
     public static JObject FetchState(this TestGame game) => game.Send(new UserStateResponse(User.UserStateInit));
 
     public static void Answer(IRequest request, string data) => ServerBridge.WebRequestResult(request, $$"""{"error":0,"data":{{data}}}""");
@@ -52,5 +55,14 @@ internal static class Wire
             request.OnError(reply, code);
             Outcome = (reply, code);
         }
+    }
+
+    private sealed class Unheard(IRequest request) : IRequest
+    {
+        public RequestMap Request() => request.Request();
+
+        public void OnSuccess(JObject reply) => WindowManager.BlockDisable();
+
+        public void OnError(JObject? reply, ErrorCode code) => Assert.Fail($"Refused: {code}");
     }
 }

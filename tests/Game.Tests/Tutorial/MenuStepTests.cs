@@ -1,3 +1,4 @@
+using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.Tutorial.Steps;
 using GaleFront.Game.UI.Cards.Upgrade;
@@ -95,13 +96,16 @@ public sealed class MenuStepTests
             relaunched.WaitUntil("the step to be counted", () => relaunched.StoredPlayer().Tutorial.Step > (int)step, seconds: 3);
         });
 
-    [Fact]
-    public Task A_chest_that_was_taken_by_a_lost_request_does_not_hold_its_step_up() => TestGame.Run(TestTutorial.Options, game =>
+    [Theory]
+    [InlineData(TutorialStep.ThirdChestStartOpenStep)]
+    [InlineData(TutorialStep.DailyWinChestTakeStep)]
+    public Task A_chest_that_was_taken_by_a_lost_request_does_not_hold_its_step_up(TutorialStep step) => TestGame.Run(TestTutorial.Options, game =>
     {
-        game.StartAt(TutorialStep.ThirdChestStartOpenStep);
-        game.Server.Accounts.Edit(ServerBridge.UID!, account => account.Player.Chests.Clear());
+        game.StartAt(step);
+        var player = game.StoredPlayer();
+        game.LoseReply(player.Chests is [var won, ..] ? new CardsBoxStorage(won.Id) : new CardsBoxDailyOpenResponce(player.DailyChest.Chest.Id));
 
-        new Newcomer(game).PlayPast(TutorialStep.ThirdChestStartOpenStep);
+        new Newcomer(game).PlayPast(step);
     });
 
     [Fact]

@@ -107,9 +107,9 @@ public sealed class DataChests
         ratingChests.Find(uniqId) ?? overflowChests.Find(uniqId) ?? nonRatingChests.Find(uniqId) ?? dailyChests.Find(uniqId)
         ?? eventChests.Find(uniqId);
 
-    public void OpenChestOutOfQueue(string uniqId, Action? onSuccess = null)
+    public void OpenChestOutOfQueue(string uniqId, Action? onSuccess = null, Action? onFailed = null)
     {
-        var request = new CardsBoxOpenFullResponce(uniqId);
+        var request = new CardsBoxOpenFullResponce(uniqId) { OnFailed = onFailed };
         request.OnBuySuccess += onSuccess;
         ServerBridge.SendRequest(request);
     }

@@ -1,3 +1,4 @@
+using GaleFront.Game.Tests.Net;
 using static GaleFront.Harness.ChestFlow;
 using static GaleFront.Harness.Sid;
 
@@ -91,6 +92,20 @@ public sealed class ChestSlotTests
         game.Pass(1);
         Assert.False(WindowChestOpen.ChestIsOpening);
         Assert.Equal(2, game.StoredPlayer().Chests.Count);
+    });
+
+    [Fact]
+    public Task One_tap_puts_a_chest_right_whose_last_reply_was_lost() => TestGame.Run(game =>
+    {
+        game.GiveChests(BrassChest, BrassChest);
+        game.LoseReply(new CardsBoxOpenResponce(game.Slot(0).chestInfo!.UniqID));
+        game.UseChestPanel(0, "StartButton");
+        game.WaitUntil("the countdown", () => game.Slot(0).chestInfo is { State: ChestStates.OpenProgress });
+
+        game.LoseReply(new CardsBoxOpenFullResponce(game.Slot(1).chestInfo!.UniqID));
+        game.UseChestPanel(1, "SpeedUpButton");
+        game.WaitUntil("the empty slot", () => game.Slot(1).chestInfo == null);
+        Assert.False(game.IsShown(Panel));
     });
 
     [Fact]

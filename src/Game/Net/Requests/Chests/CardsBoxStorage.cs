@@ -1,4 +1,3 @@
-using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Services.Analytics;
 using Newtonsoft.Json.Linq;
 
@@ -15,17 +14,6 @@ public sealed class CardsBoxStorage(string uniqId) : ChestResponse("TakeReward",
         if (User.IsTutorialFinished)
         {
             User.GetUserState();
-        }
-    }
-
-    public override void OnError(JObject? reply, ErrorCode code)
-    {
-        base.OnError(reply, code);
-
-        // It was taken by a request whose reply got lost. No state reply removes a chest, so it would sit in its slot for good.
-        if (code == ErrorCode.UNDEFINED_ID)
-        {
-            User.Chests.RemoveChest(UniqId);
         }
     }
 }

@@ -1,4 +1,5 @@
 using GaleFront.Game.Net.Gateway;
+using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using Newtonsoft.Json.Linq;
@@ -8,9 +9,19 @@ namespace GaleFront.Game.Net.Requests.Chests;
 /// <summary>An action on one chest of the player's queues.</summary>
 public abstract class ChestResponse(string action, string uniqId) : TypicalResponse
 {
-    protected string UniqId => uniqId;
-
     public override RequestMap Request() => Signed("Cardsbox", action).With("uniqId", uniqId);
+
+    /// <summary>The server may know more of the chest than we do, as when a reply got lost, so its record is taken anew.</summary>
+    public override void OnError(JObject? reply, ErrorCode code)
+    {
+        base.OnError(reply, code);
+        ServerBridge.SendRequest(new UserStateResponse(state =>
+        {
+            // A state reply only adds chests to those that are held.
+            User.Chests.RemoveChest(uniqId);
+            User.UserStateInit(state);
+        }));
+    }
 
     /// <summary>Replaces the held chest by the record that the reply's data is.</summary>
     protected static void UpdateChest(JObject reply)

@@ -147,7 +147,7 @@ public sealed partial class WindowChestInfo : Component
         var (id, sid, paid) = (currentChestId, currentChestSid, price);
         DropWaitingTake();
         Chests.OnChestUpdate += waitingTake = TakeChestAfterSpeedUp;
-        ServerBridge.SendRequest(new CardsBoxSpeedupResponce(id) { OnFailed = DropWaitingTake });
+        ServerBridge.SendRequest(new CardsBoxSpeedupResponce(id) { OnFailed = Fail });
 
         void TakeChestAfterSpeedUp()
         {
@@ -156,6 +156,12 @@ public sealed partial class WindowChestInfo : Component
             ReportPurchase("ChestBoost", sid, paid);
             CloseWindow();
             Chests.TakeChest(id);
+        }
+
+        void Fail()
+        {
+            DropWaitingTake();
+            CloseWindow();
         }
     }
 
@@ -178,7 +184,7 @@ public sealed partial class WindowChestInfo : Component
         {
             ReportPurchase("ChestBoostOutOfQueue", sid, paid);
             CloseWindow();
-        });
+        }, onFailed: CloseWindow);
     }
 
     public void TakeOpenedChest()
