@@ -22,6 +22,19 @@ public sealed class OutboxTests
     });
 
     [Fact]
+    public Task A_freeze_between_a_win_and_its_window_keeps_no_reward_from_it() => TestGame.Run(game =>
+    {
+        var battle = game.Fight();
+        battle.EndBattle(battle.PlayerFraction, false);
+        game.Step();
+        App.Step(10);
+
+        game.WaitForResult();
+        game.WaitUntil("the rewards", () => game.Visible<BattleRewardItem>().Any());
+        AssertPaidOnce(game);
+    });
+
+    [Fact]
     public Task A_win_outlives_quitting_before_its_window_and_the_token_is_not_stored_with_it() => TestGame.Run(game =>
     {
         var battle = game.Fight();

@@ -44,12 +44,11 @@ public sealed class Outbox : Component
         Instance.SendNext();
     }
 
-    /// <summary>Stores a request that is about to be given to <see cref="Send"/>, in case the game doesn't get that far.</summary>
-    public static void Keep(string key, IRequest request)
-    {
-        Instance.Store(key, request);
-        Instance.RetryLater();
-    }
+    /// <summary>
+    /// Stores a request that is about to be given to <see cref="Send"/>, in case the game doesn't get that far. It waits for that, or for
+    /// the next request of the player's state: its sender is not there yet to hear the answer.
+    /// </summary>
+    public static void Keep(string key, IRequest request) => Instance.Store(key, request);
 
     /// <summary>
     /// Takes over a request that must not overtake the stored ones, and sends those first: the state should show what they did, and
