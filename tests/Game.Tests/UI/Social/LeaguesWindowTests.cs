@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using GaleFront.Game.UI.Cards.Widgets;
 using GaleFront.Game.UI.Progress.Chests.Hints;
 using GaleFront.Game.UI.Social.Leagues.Map;
@@ -74,6 +75,22 @@ public sealed class LeaguesWindowTests
         Assert.Empty(game.OverflowingLabels().Select(label => label.Text));
 
         HashSet<string> Texts() => [.. page.GetAllInChildren<Label>().Select(label => label.Text)];
+    });
+
+    [Fact]
+    public Task Pages_follow_a_switch_of_the_language() => TestGame.Run(game =>
+    {
+        game.WaitForHome();
+        MainWindow.Instance!.OpenLeaguesWindow(1);
+        game.PressBack();
+        game.OpenSettings("LanguageDropdown", "Option1");
+        game.PressBack();
+
+        MainWindow.Instance.OpenLeaguesWindow(3);
+        game.Pass(1);
+        Assert.Equal(3, PageShown(game).leagueInfo.ID);
+        var window = ManagerUtility.WindowManager.GetOpenWindow<WindowLeagues>()!;
+        Assert.DoesNotContain(window.GetAllInChildren<Label>(includeInactive: true), label => Regex.IsMatch(label.Text ?? "", "[A-Za-z]{2}"));
     });
 
     [Fact]

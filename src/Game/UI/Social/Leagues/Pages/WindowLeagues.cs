@@ -18,7 +18,7 @@ public sealed partial class WindowLeagues : Window
     private Dropdown qualifyingDropdown = null!, ratingDropdown = null!;
     private LeagueElement[] leagues = [];
     private string currentLeagueType = DataLeague.Qualifying_League;
-    private bool initialized;
+    private string? builtLanguage;
 
     public static void Open(int leagueID) => ManagerUtility.WindowManager.OpenWindow<WindowLeagues>(new() { [LeagueKey] = leagueID });
 
@@ -27,9 +27,9 @@ public sealed partial class WindowLeagues : Window
         base.OpenWindow(id, contentParams, OnClose);
         scrollController.OnTabChanged -= SetDropdownValue;
         scrollController.OnTabChanged += SetDropdownValue;
-        if (!initialized)
+        if (builtLanguage != Lang.currentLanguage)
         {
-            (leagues, initialized) = (InitLeagues(), true);
+            (leagues, builtLanguage) = (InitLeagues(), Lang.currentLanguage);
         }
 
         var newTab = contentParams.Read<int?>(LeagueKey) - 1 ?? scrollController.CurrentTab;
@@ -93,7 +93,7 @@ public sealed partial class WindowLeagues : Window
 
     private LeagueElement[] InitLeagues()
     {
-        tabsContent.DestroyChildren();
+        tabsContent.DestroyChildrenNow();
         DataLeague[] leaguesData = [.. DataUtility.Rating.CurrentSeason?.Leagues ?? []];
         InitDropdowns(leaguesData);
         return Array.ConvertAll(leaguesData, league =>
