@@ -8,30 +8,27 @@ namespace GaleFront.Game.UI.Store;
 /// <summary>Counts on the store's button what calls the player in: the free chest, unseen offers, the day's bonus and the free daily offer.</summary>
 public sealed class StoreNotifications : NotificationBase
 {
-    private bool freeChest;
+    /// <summary>Our clock may be a second ahead, and the server's must be past midnight too.</summary>
+    private const int Grace = 2;
+
     private bool checkingSpecialOffers;
-    private bool dailyBonus;
-    private bool freeDailyOffer;
+    private int renewalAskedFor;
 
     private static EventManager Events => ManagerUtility.EventManager;
 
     private static UserInfoData Profile => ManagerUtility.User.UserInfoData;
 
-    private int storeNotifications => (freeChest ? 1 : 0) + (checkingSpecialOffers ? 1 : 0) + (dailyBonus ? 1 : 0) + (freeDailyOffer ? 1 : 0);
+    private int storeNotifications =>
+        One(Profile.freeCardsboxInfo.IsReady) + One(checkingSpecialOffers) + One(!Profile.dailybonus.DailyRewardTaken) + One(Profile.DailyOffers.IsFreeOfferAvialable());
 
     public override void Init()
     {
-        Timer.OnTick += CheckFreeChest;
-        Events.OnUserFreeChestUpdate += CheckFreeChest;
+        Timer.OnTick += FollowTheDay;
+        Events.OnUserFreeChestUpdate += UpdateStoreNotifications;
         Events.OnUserSpecialOffersUpdated += CheckSpecialOffersUpdated;
         Events.OnSpecialOffersOpened += UncheckSpecialOffers;
-        Events.OnDailyBonusUpdate += DailyBonusUncheck;
-        Events.OnDailyOfferTaken += FreeDailyOfferUncheck;
-
-        // These two are counted once for each load of the menu.
-        dailyBonus = !Profile.dailybonus.DailyRewardTaken;
-        freeDailyOffer = Profile.DailyOffers.IsFreeOfferAvialable();
-        CheckFreeChest();
+        Events.OnDailyBonusUpdate += UpdateStoreNotifications;
+        Events.OnDailyOfferTaken += DailyOfferTaken;
         CheckSpecialOffersUpdated();
     }
 
@@ -39,31 +36,40 @@ public sealed class StoreNotifications : NotificationBase
 
     protected override void WhenDisabled()
     {
-        Timer.OnTick -= CheckFreeChest;
-        Events.OnUserFreeChestUpdate -= CheckFreeChest;
+        Timer.OnTick -= FollowTheDay;
+        Events.OnUserFreeChestUpdate -= UpdateStoreNotifications;
         Events.OnUserSpecialOffersUpdated -= CheckSpecialOffersUpdated;
         Events.OnSpecialOffersOpened -= UncheckSpecialOffers;
-        Events.OnDailyBonusUpdate -= DailyBonusUncheck;
-        Events.OnDailyOfferTaken -= FreeDailyOfferUncheck;
+        Events.OnDailyBonusUpdate -= UpdateStoreNotifications;
+        Events.OnDailyOfferTaken -= DailyOfferTaken;
     }
 
-    private void CheckFreeChest() => Count(ref freeChest, Profile.freeCardsboxInfo.IsReady);
+    private static int One(bool waits) => waits ? 1 : 0;
+
+    private void FollowTheDay()
+    {
+        var renewal = Profile.DailyOffers.RegenerationTime;
+        if (renewal != renewalAskedFor && ManagerUtility.unixTime.GetServerTime() >= renewal + Grace)
+        {
+            renewalAskedFor = renewal;
+            ManagerUtility.User.GetUserState();
+        }
+
+        UpdateStoreNotifications();
+    }
 
     private void CheckSpecialOffersUpdated()
     {
         var onSale = ManagerUtility.User.dataOffers.GetAvialableSpecialOffers();
-        Count(ref checkingSpecialOffers, checkingSpecialOffers || LocalPlayerDataManager.Instance.LocalGameSettingsData.CheckAnyNewOffer(onSale) > 0);
-    }
-
-    private void UncheckSpecialOffers() => Count(ref checkingSpecialOffers, false);
-
-    private void DailyBonusUncheck() => Count(ref dailyBonus, false);
-
-    private void FreeDailyOfferUncheck(DailyOfferTakenEventData taken) => Count(ref freeDailyOffer, freeDailyOffer && Profile.DailyOffers.IsFreeOfferAvialable());
-
-    private void Count(ref bool condition, bool holds)
-    {
-        condition = holds;
+        checkingSpecialOffers |= LocalPlayerDataManager.Instance.LocalGameSettingsData.CheckAnyNewOffer(onSale) > 0;
         UpdateStoreNotifications();
     }
+
+    private void UncheckSpecialOffers()
+    {
+        checkingSpecialOffers = false;
+        UpdateStoreNotifications();
+    }
+
+    private void DailyOfferTaken(DailyOfferTakenEventData taken) => UpdateStoreNotifications();
 }

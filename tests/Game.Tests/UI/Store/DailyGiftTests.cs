@@ -37,6 +37,10 @@ public sealed class DailyGiftTests : StoreTest
     {
         relaunched.WaitForHome();
         Assert.Equal(0, Badge);
+
+        // Midnight brings the bonus, the free offer and the free chest.
+        relaunched.SkipToJustBefore(ManagerUtility.User.UserInfoData.dailybonus.possibletake);
+        relaunched.WaitUntil("the new day's gifts", () => Badge == 3);
     });
 
     [Fact]
