@@ -176,8 +176,11 @@ public sealed class TrainingBattleTests
     {
         game.StartTraining(5);
         game.ChangeAccount(account => account.Player.Tutorial.Step = (int)TutorialStep.Map_Tutorial_4, tellGame: false);
+        game.WaitUntil("free play", () => !Overlay.BlockEnable);
+        game.OpenSettings("AccountButton");
 
         Assert.True(game.DecideBattle(won: true).isWin);
+        Assert.Equal((false, false), (game.IsShown("WindowAccountSync"), game.IsShown("WindowSettings")));
         game.ReturnToMenu();
         game.WaitUntil("the server's step", () => ManagerUtility.TutorialManager!.CurrentTutorialStep == (int)TutorialStep.Map_Tutorial_4);
     });

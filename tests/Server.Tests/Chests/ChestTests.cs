@@ -125,10 +125,12 @@ public sealed class ChestTests : ServerTest
         foreach (var (_, league) in (await GameData())["league"]!.AsObject())
         {
             unlocked.UnionWith(league!["CardsPool"]?.AsArray().GetValues<int>() ?? []);
-            Arrange(account => account.Rating = (int)league["RatingBorders"]!["from"]!);
             foreach (var (sid, table) in league["Chests"]!.AsObject())
             {
+                // Whatever the player's league is by the time that it is opened.
+                Arrange(account => account.Rating = (int)league["RatingBorders"]!["from"]!);
                 var id = Server.Accounts.Edit(Client.PlayerId, account => account.AddChest(int.Parse(sid)).Id);
+                Arrange(account => account.Rating = 0);
                 var drop = Counts((await Client.Do(BoostAndTake, ("uniqId", id)))["Drop"]);
                 var cards = drop.Where(item => Rules.Cards.ContainsKey(item.Key)).ToDictionary();
                 Assert.Subset(unlocked, cards.Keys.ToHashSet());

@@ -157,6 +157,7 @@ public sealed class MissionsTests
             {
                 account.Player.Missions.Dailies.Assign((2, 2), (5, 0));
                 account.Give(Sid.DailyStars, 40);
+                account.Give(Sid.ContractStars, 50);
             });
             game.OpenMissions(MissionsTypeEnum.DailyQuests);
             Behind(missions => (missions.Dailies[0].Progress, missions.Dailies[1].Progress) = (0, 1));
@@ -176,6 +177,10 @@ public sealed class MissionsTests
             Assert.Contains("23h 59m", game.Texts());
 
             game.TapAndRest("ContractsButton");
+            game.ChangeAccount(account => account.Pay(Sid.ContractStars, 1), tellGame: false);
+            game.TapAndRest("TakeChestButton");
+            Assert.False(game.IsShown("TakeChestButton"));
+
             var cell = game.Visible<ContractItemUI>()[0];
             Behind(missions => missions.Cells[0].Contract!.Ends = game.Calendar.GetUtcNow().ToUnixTimeSeconds() + 10);
             game.TapAndRest("StartButton");
