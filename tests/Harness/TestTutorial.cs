@@ -1,4 +1,5 @@
 using GaleFront.Game.Core;
+using GaleFront.Game.Net.Connectivity;
 using GaleFront.Game.Net.Gateway;
 using GaleFront.Game.Tutorial;
 using GaleFront.Game.Tutorial.Overlay;
@@ -51,15 +52,26 @@ public static class TestTutorial
 
     public static void JumpTo(this TutorialManager tutorial, int step) => tutorial.SetTutorialStep(step, sendRequest: false, forceSet: false);
 
-    /// <summary>Waits for the next message, and taps Continue until it has been read.</summary>
-    public static void ReadMessage(this TestGame game)
+    /// <summary>Waits for the next message, and taps Continue until it has been read, or has gone with the connection.</summary>
+    /// <param name="onPrompt">Called once the message can be read.</param>
+    public static void ReadMessage(this TestGame game, Action? onPrompt = null)
     {
-        var read = false;
-        game.WaitUntil("a message", () => Overlay is { AwaitsReading: true, interactionAvialable: true });
-        Overlay.OnMessageRead += () => read = true;
-        while (!read)
+        var over = false;
+        InternetReachability.OnInternetDisconnected += Finish;
+        game.WaitUntil("a message", () => over || Overlay is { AwaitsReading: true, interactionAvialable: true });
+        if (!over)
+        {
+            Overlay.OnMessageRead += Finish;
+            onPrompt?.Invoke();
+        }
+
+        while (!over)
         {
             game.Tap(Overlay.skipDialogueButton);
         }
+
+        InternetReachability.OnInternetDisconnected -= Finish;
+
+        void Finish() => over = true;
     }
 }

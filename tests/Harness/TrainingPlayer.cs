@@ -78,9 +78,7 @@ public sealed class TrainingPlayer(TestGame game, Random? whims = null)
         }
         else if (Overlay.AwaitsReading)
         {
-            game.WaitUntil("the message to settle", () => Overlay.interactionAvialable);
-            OnPrompt?.Invoke();
-            game.ReadMessage();
+            game.ReadMessage(OnPrompt);
         }
         else if (Overlay.HandPointer.Target is not null)
         {
