@@ -1,4 +1,5 @@
 using GaleFront.Game.Core.Diagnostics;
+using GaleFront.Game.Data;
 
 namespace GaleFront.Harness;
 
@@ -34,6 +35,10 @@ public sealed class ErrorWatch : IDisposable
     /// <summary>Forgives the error lines with that text from now on.</summary>
     public static void Tolerate(string text) => Log.Written += (_, _) => Forgive(text);
 
+    /// <summary>The game's trace also calls it an error that a card at its last level has no price for the next.</summary>
+    public static bool IsFault(string dropped) =>
+        !DataUtility.Storage._allCards.Exists(card => dropped.EndsWith($"Upgrade price is not set for sid {card.sid} on level {card.MaxLevel}", StringComparison.Ordinal));
+
     public void ThrowIfAny()
     {
         lock (Errors)
@@ -51,7 +56,13 @@ public sealed class ErrorWatch : IDisposable
         TWDebug.ErrorDropped -= Collect;
     }
 
-    private static void Collect(string dropped) => Collect(LogLevel.Error, dropped);
+    private static void Collect(string dropped)
+    {
+        if (IsFault(dropped))
+        {
+            Collect(LogLevel.Error, dropped);
+        }
+    }
 
     private static void Collect(LogLevel level, string message)
     {

@@ -145,7 +145,7 @@ internal sealed class Diary : IDisposable
 
     private void NoteError(string message)
     {
-        if (message.Contains(LostRequest, StringComparison.Ordinal))
+        if (message.Contains(LostRequest, StringComparison.Ordinal) || !ErrorWatch.IsFault(message))
         {
             return;
         }

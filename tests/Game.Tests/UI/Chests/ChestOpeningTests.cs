@@ -32,6 +32,21 @@ public sealed class ChestOpeningTests
     });
 
     [Fact]
+    public Task A_card_without_a_next_price_is_a_fault_unless_it_is_at_its_last_level() => TestGame.Run(game =>
+    {
+        var card = DataUtility.Storage.GetObjectBySid<DataCard>(Tank)!;
+        game.ChangeAccount(account => account.Player.CardLevels[Tank] = card.MaxLevel);
+        game.ShowChests(Chest(WoodenChest));
+        game.RevealChest();
+        game.CollectChest();
+
+        card.MaxLevel++;
+        game.ShowChests(Chest(WoodenChest));
+        Assert.Throws<InvalidOperationException>(game.RevealChest);
+        ErrorWatch.Expect("Upgrade price is not set");
+    });
+
+    [Fact]
     public Task Every_kind_of_chest_has_its_own_model_and_an_empty_one_goes_to_the_grid() => TestGame.Run(game =>
     {
         HashSet<string> models = [];
