@@ -70,6 +70,14 @@ public sealed class DataLint
     });
 
     [Fact]
+    public Task Every_support_can_be_cast() => Isolated.Run(() =>
+    {
+        Fixture.LoadShipped();
+        DataUtility.Storage.Supports.Keys.Select(sid => new Mention($"{sid}", "cards.json"))
+            .MustExist("row in templates/supports.json for the support", sid => UnitTemplates.Supports.Any(template => template.Sid == int.Parse(sid)));
+    });
+
+    [Fact]
     public Task A_bot_leads_a_hero_squad_that_its_league_has() => Isolated.Run(() =>
     {
         Fixture.LoadShipped();
