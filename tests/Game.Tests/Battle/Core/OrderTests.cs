@@ -109,6 +109,7 @@ public class OrderTests
                 var squads = battle.Units.GetUnits(Red, withBase: false).Count;
                 game.AimCard(card, cell);
                 var isRed = Scenes.Find<Pointer>()!.PointerAproximate.Color == Color.Red;
+                Assert.Equal(isRed ? Color.Red : Color.White, card.AimMarker.Require<Image>().Color);
                 game.Release();
                 game.Step();
                 Assert.Equal((cell, cell != taken, cell == taken), (cell, isRed, battle.Units.GetUnits(Red, withBase: false).Count > squads));

@@ -251,6 +251,9 @@ public sealed partial class CardItemForBattle : IPointerDownHandler, IPointerUpH
 
                 var target = exitDragOutThreshold ? this.RectNode.ToLocal(Input.PointerPosition) + cardOffset : Vector2.Zero;
                 visualHolder.AnchoredPosition = Maths.Lerp(visualHolder.AnchoredPosition, target, dragFollowSmoothness * Clock.RealDeltaTime);
+
+                // A base would hide the mark on the ground that tells a drop that is refused.
+                aimPoint.Color = (BattleCore.Instance.Units.UnitCanBeDeployed ? Color.White : Color.Red).WithAlpha(aimPoint.Alpha);
             }
 
             yield return Wait.Frame;

@@ -17,6 +17,7 @@ public sealed partial class CardItemForBattle
     private CardFace face = null!;
     private IProgressBar mask = null!;
     private Node limitSign = null!;
+    private Image aimPoint = null!;
     private Tween aimPointTween = null!;
     private Tween pressGlowAlphaTween = null!;
     private Tween pressGlowScaleTween = null!;
@@ -24,7 +25,7 @@ public sealed partial class CardItemForBattle
     private Tween tweenMayUsable = null!;
 
     /// <summary>The ring in which a dragged card lands.</summary>
-    public Node AimMarker => aimPointTween.Node;
+    public Node AimMarker => aimPoint.Node;
 
     public static CardItemForBattle Build() => Kit.Widget<CardItemForBattle>(card =>
     {
@@ -44,7 +45,7 @@ public sealed partial class CardItemForBattle
         card.icon = card.face.Art;
         return
         [
-            Kit.Box(Kit.Icon("hud_aim", 72).At(Anchor.Center, 0, -AimDrop).FadingIn(out card.aimPointTween), picture)
+            Kit.Box(Kit.Icon("hud_aim", 72).At(Anchor.Center, 0, -AimDrop).Into(out card.aimPoint).FadingIn(out card.aimPointTween), picture)
                 .Into(out card.visualHolder).Hidden(),
         ];
     }).Size(CardFace.Width, CardFace.Height).CoveringField();
