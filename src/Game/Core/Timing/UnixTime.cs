@@ -13,6 +13,9 @@ public sealed class UnixTime : Component
 {
     public const int TwelveHour = 12;
 
+    /// <summary>The seconds to wait past a moment that renews something: our clock may be one ahead, and the server's must be past it too.</summary>
+    public const int Grace = 2;
+
     private const int Day = 86400;
     private const int ShortestWaitForNoonHours = 6;
     private const int NoticeInterval = 20;

@@ -8,9 +8,6 @@ namespace GaleFront.Game.UI.Store;
 /// <summary>Counts on the store's button what calls the player in: the free chest, unseen offers, the day's bonus and the free daily offer.</summary>
 public sealed class StoreNotifications : NotificationBase
 {
-    /// <summary>Our clock may be a second ahead, and the server's must be past midnight too.</summary>
-    private const int Grace = 2;
-
     private bool checkingSpecialOffers;
     private int renewalAskedFor;
 
@@ -49,7 +46,7 @@ public sealed class StoreNotifications : NotificationBase
     private void FollowTheDay()
     {
         var renewal = Profile.DailyOffers.RegenerationTime;
-        if (renewal != renewalAskedFor && ManagerUtility.unixTime.GetServerTime() >= renewal + Grace)
+        if (renewal != renewalAskedFor && ManagerUtility.unixTime.GetServerTime() >= renewal + UnixTime.Grace)
         {
             renewalAskedFor = renewal;
             ManagerUtility.User.GetUserState();
