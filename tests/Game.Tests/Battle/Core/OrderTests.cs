@@ -85,20 +85,23 @@ public class OrderTests
     });
 
     [Fact]
-    public Task The_aim_is_red_wherever_a_squad_could_not_land() => TestGame.Run(game =>
+    public Task The_aim_is_red_wherever_a_squad_could_not_land_and_on_whom_it_could_not_hurt() => TestGame.Run(game =>
     {
         TestBattles.MountEverything();
         Skirmish.DefineFighter(Riflemen, (StatType.Range, 0), (StatType.Health, 100_000));
-        var battle = game.Deal(game.LoadBattle(Open()), GunNest, Paratroopers, Barrage, Buggy);
-        var (free, rough, friend, enemy) = (Cell(6, 5), Cell(6, 2), Cell(9, 5), Cell(9, 2));
+        var battle = game.Deal(game.LoadBattle(Open()), GunNest, Paratroopers, Tank, Barrage);
+        var (free, rough, friend, enemy, flyer) = (Cell(6, 5), Cell(6, 2), Cell(9, 5), Cell(9, 2), Cell(12, 5));
         battle.Pathfinder.SetCellType(rough, CellType.Debree);
         battle.CreateUnit(Red, Riflemen, friend, friend, 1);
         battle.CreateUnit(Blue, Riflemen, enemy, enemy, 1);
+        battle.CreateUnit(Blue, Airship, flyer, flyer, 1);
 
         Expect(battle.Card(GunNest), refused: [rough, friend, enemy, battle.GetPlayer(Blue)!.BasePos], taken: free);
         Expect(battle.Card(Paratroopers), refused: [free, friend, enemy], taken: rough);
+        battle.PlayerHand!.SetEnergy(10);
+        Expect(battle.Card(Tank), refused: [flyer], taken: enemy);
 
-        var hero = battle.PlayerHand!.HeroCardItem;
+        var hero = battle.PlayerHand.HeroCardItem;
         game.WaitUntil("the hero", () => hero.mayBeUsable, seconds: 45);
         Expect(hero, refused: [enemy], taken: friend);
 

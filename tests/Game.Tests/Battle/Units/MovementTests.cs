@@ -39,17 +39,24 @@ public class MovementTests
     [Fact]
     public Task An_order_onto_an_enemy_is_a_chase_that_ends_in_range_unless_he_cannot_be_hurt() => Run(battle =>
     {
+        DefineFighter(Buggy);
         FactorsOf(Tank)[UnitClassType.Infantry] = 0;
+        battle.Core.Pathfinder.SetCellType(Cell(9, 3), CellType.Debree);
         var enemy = battle.Put(Blue, Dummies, Cell(9, 3));
         var squad = battle.Put(Red, Riflemen, Cell(3, 3));
         var tank = battle.Put(Red, Tank, Cell(3, 5));
+        var buggy = battle.Put(Red, Buggy, Cell(3, 1));
         squad.GoTo(Cell(9, 3));
         tank.GoTo(Cell(9, 3));
+        buggy.GoTo(Cell(9, 3));
         battle.Game.WaitUntil("the chase to end", () => squad.Info.UnitState == UnitStateType.Attack);
 
         Assert.Equal(Cell(7, 3), squad.Move.CurrentOccupiePosition);
         Assert.Same(enemy, squad.Target.CurrentTarget);
         Assert.Equal(Cell(3, 5), tank.Move.CurrentOccupiePosition);
+
+        // Wheels can't follow him onto rough ground, but bullets can.
+        battle.Game.WaitUntil("the buggy to fire", () => buggy.Target.CurrentTarget == enemy);
     });
 
     [Fact]

@@ -2,6 +2,7 @@ using GaleFront.Game.Battle.Hud.Cards;
 using GaleFront.Game.Battle.Hud.Gestures;
 using GaleFront.Game.Battle.Hud.Timers;
 using GaleFront.Game.Battle.Map;
+using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Core.Sound;
 using GaleFront.Game.Data.Cards;
 
@@ -201,9 +202,14 @@ public partial class PlayerHand
 
     protected virtual bool MayTap(int cell) => true;
 
+    private static bool CanHurt(DataSquad squad, IUnit enemy) => squad.MainSoldier?.DamageFactor.GetValueOrDefault(enemy.Info.UnitClass) > 0f;
+
     private bool HoldsEnemy(int cell) => Pathfinder.IsPositionEnemy(cell, Fraction, PathfinderUnitType.Infantry);
 
-    private bool AcceptsCard(int cell) => HoldsEnemy(cell) || Pathfinder.IsCorrectZone(cell, SelectedCardPathfinderType);
+    /// <summary>A squad goes for an enemy wherever he stands, but not for one that it can't hurt.</summary>
+    private bool AcceptsCard(int cell) => HoldsEnemy(cell)
+        ? SelectedCardData is not DataSquad squad || CanHurt(squad, Pathfinder.GetUnitInPosition(cell, CellOccupationType.NotDefined)!)
+        : Pathfinder.IsCorrectZone(cell, SelectedCardPathfinderType);
 
     /// <summary>A squad that lands needs its place to be free; any other only sets off for the cell.</summary>
     private bool HasRoomFor(DataSquad squad, int cell) => squad.GetStatValue(StatType.Landing, 1) <= 0f

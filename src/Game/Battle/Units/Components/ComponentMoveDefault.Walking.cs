@@ -48,7 +48,8 @@ public sealed partial class ComponentMoveDefault
         ChaseTarget = chaseTarget;
         if (!TryEngageFromHere(chaseTarget))
         {
-            SetFinalPosition(chaseTarget.Move.CurrentOccupiePosition);
+            // It may stand where this unit can't go, but not out of its range.
+            StartWalk(chaseTarget.Move.CurrentOccupiePosition);
         }
     }
 
@@ -85,11 +86,14 @@ public sealed partial class ComponentMoveDefault
 
     private void SetFinalPosition(int finalCell)
     {
-        if (!Pathfinder.IsCorrectZone(finalCell, unit.Info.PathfinderType))
+        if (Pathfinder.IsCorrectZone(finalCell, unit.Info.PathfinderType))
         {
-            return;
+            StartWalk(finalCell);
         }
+    }
 
+    private void StartWalk(int finalCell)
+    {
         stopped = false;
         SetPath(CurrentOccupiePosition, finalCell);
         if (pathPoints.Count > 0)
