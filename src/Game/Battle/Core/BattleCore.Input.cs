@@ -101,7 +101,15 @@ public sealed partial class BattleCore
             return;
         }
 
-        Touched.Sort(Pathfinder.GetUnitsInPosition(cell));
+        if (hits.Count > 0)
+        {
+            Touched.Sort(hits);
+        }
+        else
+        {
+            Touched.Sort(Pathfinder.GetUnitsInPosition(cell));
+        }
+
         if (Touched.enemyTouchedUnits is [var enemy, ..])
         {
             TapEnemy(enemy, cell);
@@ -193,6 +201,12 @@ public sealed partial class BattleCore
 
     private void DropUnitOn(IUnit unit, int cell)
     {
+        // A click of an unsteady hand is no order.
+        if (cell == unit.Move.CurrentOccupiePosition)
+        {
+            return;
+        }
+
         if (!Pathfinder.IsCorrectZone(cell, unit.Info.PathfinderType))
         {
             SelectedUnitMoveOrder(lastViablePoint);

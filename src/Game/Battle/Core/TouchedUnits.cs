@@ -26,7 +26,13 @@ public sealed class TouchedUnits
         }
     }
 
-    public void Sort(IReadOnlyList<RayHit> hits) => Sort(hits.Select(hit => hit.Collider.Get<IUnit>()).OfType<IUnit>());
+    /// <summary>Takes the squad that is seen, which is the first hit, and after it those of its side that share its cell.</summary>
+    public void Sort(IReadOnlyList<RayHit> hits)
+    {
+        var seen = hits is [var hit, ..] ? hit.Collider.Get<IUnit>() : null;
+        Sort(seen is null ? [] : Core.Pathfinder.GetUnitsInPosition(seen.Move.CurrentOccupiePosition)
+            .Where(unit => unit.Info.Fraction == seen.Info.Fraction).Prepend(seen).Distinct());
+    }
 
     public void Sort(IEnumerable<IUnit> units)
     {

@@ -13,8 +13,13 @@ namespace GaleFront.Game.Battle.Units;
 public sealed class UnitSquad : UnitBase, IUpdateComponent
 {
     private const int MaxSoldiers = 7;
-    private const float ColliderRadius = 33;
-    private const float FlyingColliderHeight = 75;
+
+    // Just enough to cover the figures: a larger ball would hide the cells behind it from the pointer.
+    private const float ColliderRadius = 30;
+    private const float ColliderHeight = 12;
+    private const float FlyingColliderRadius = 25;
+    private const float FlyingColliderHeight = 64;
+
     private const float SoldierHolderHeight = 0.1f;
     private const string IDConstant = " ID ";
 
@@ -69,7 +74,9 @@ public sealed class UnitSquad : UnitBase, IUpdateComponent
         Target.Init();
 
         buildTime = Stats.GetStatValue(StatType.BuildTime);
-        unitCollider.Center = new Vector3(0, Info.PathfinderType == PathfinderUnitType.Flying ? FlyingColliderHeight : 0, 0);
+        var isFlying = Info.PathfinderType == PathfinderUnitType.Flying;
+        unitCollider.Center = new Vector3(0, isFlying ? FlyingColliderHeight : ColliderHeight, 0);
+        unitCollider.Radius = isFlying ? FlyingColliderRadius : ColliderRadius;
         RaiseCreated();
         SoundUtils.SfxEventSend(SfxEventType.SquadSpawn, Node, false);
     }
@@ -130,7 +137,7 @@ public sealed class UnitSquad : UnitBase, IUpdateComponent
     {
         SoldierHolder = new Node("SoldierHolder") { LocalPosition = new Vector3(0, SoldierHolderHeight, 0) }.Spawn(Node);
         Node.Layer = GameCamera.UnitsLayer;
-        unitCollider = Node.Add(new SphereCollider { Radius = ColliderRadius });
+        unitCollider = Node.Add(new SphereCollider());
     }
 
     protected override bool Accepts(MUnit code) => !BattleCore.Instance.isBattleEnd;

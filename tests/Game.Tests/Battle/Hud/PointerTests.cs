@@ -1,3 +1,4 @@
+using GaleFront.Game.Battle.View.Viewers;
 using GaleFront.Game.UI.Cards.Info;
 using static GaleFront.Game.Battle.Core.FractionType;
 using static GaleFront.Harness.Sid;
@@ -178,6 +179,95 @@ public class PointerTests
 
         game.Drag(battle.PointOf(Middle), battle.PointOf(North));
         game.WaitUntil("the squad to follow the drag", () => squad.Move.CurrentCell == North);
+    });
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public Task A_click_a_drag_and_a_card_go_for_what_is_seen_under_the_mouse(int width, int height) => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        var (battle, hand) = Start(game, width, height);
+        var own = battle.CreateUnit(Red, Airship, Middle, Middle, 1)!;
+        battle.CreateUnit(Blue, Airship, FarEast, FarEast, 1);
+        var home = battle.GetPlayer(Blue)!.BasePos;
+        List<int> orders = [], plays = [];
+        own.OnMoveOrder += orders.Add;
+        hand.OnUseCard += (_, _, _, cell) => plays.Add(cell);
+        battle.DeselectUnit();
+
+        // A flyer's body and a base's stacks are seen before other cells than their own.
+        var body = Above(Middle);
+        var enemyBody = Above(FarEast);
+        var stacks = Above(home, east: 1.7f);
+        game.Tap(body);
+        Assert.Same(own, battle.Units.SelectedUnit);
+        game.Tap(enemyBody);
+        game.Tap(stacks);
+        game.Drag(body, enemyBody);
+        game.Drag(body, stacks);
+        Assert.Equal([FarEast, home, FarEast, home], orders);
+
+        foreach (var (sid, point) in new[] { (Riflemen, enemyBody), (Barrage, stacks) })
+        {
+            game.Press(game.PointOf(battle.Card(sid).Node));
+            game.MoveTo(point);
+            game.Pass(0.4f);
+            game.Release();
+            game.Step();
+        }
+
+        game.Tap(battle.Card(Buggy));
+        game.Tap(enemyBody);
+        Assert.Equal([FarEast, home, FarEast], plays);
+
+        Vector2 Above(int cell, float east = 0) =>
+            GameCamera.Required.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell) + new Vector3(east, 2, 0)).XY();
+    });
+
+    [Fact]
+    public Task Squads_in_a_crowd_are_told_apart_by_their_badges_and_repeated_clicks_go_round_them() => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        var (battle, _) = Start(game, 1280, 720);
+
+        // Only squads that land come to rest on one cell.
+        var squads = new[] { Middle, Middle, Middle - MapWidth }.Select(cell => battle.CreateUnit(Red, Paratroopers, cell, cell, 1)!).ToList();
+        App.IsDrawing = true;
+        game.Pass(1);
+        foreach (var squad in squads)
+        {
+            battle.DeselectUnit();
+            game.Tap(((ComponentViewerDefault)squad.Viewer).HealthBar.unitClassBack.RectNode.WorldRect.Center);
+            Assert.Same(squad, battle.Units.SelectedUnit);
+        }
+
+        battle.DeselectUnit();
+        List<IUnit?> picked = [];
+        for (var click = 0; click < 3; click++)
+        {
+            game.Tap(battle.PointOf(Middle));
+            picked.Add(battle.Units.SelectedUnit);
+        }
+
+        Assert.Equivalent(squads[..2], picked[..2]);
+        Assert.Same(picked[0], picked[2]);
+    });
+
+    [Fact]
+    public Task A_squad_dragged_onto_another_of_its_side_goes_there_and_one_dragged_onto_itself_stays() => TestGame.Run(game =>
+    {
+        var (battle, _) = Start(game, 1280, 720);
+        var squad = battle.CreateUnit(Red, Riflemen, South, South, 1)!;
+        battle.CreateUnit(Red, Tank, Middle, Middle, 1);
+        List<int> orders = [];
+        squad.OnMoveOrder += orders.Add;
+        game.Drag(battle.PointOf(South), battle.PointOf(South) + new Vector2(0, 38));
+        Assert.Empty(orders);
+
+        game.Drag(battle.PointOf(South), battle.PointOf(Middle));
+        Assert.Equal([Middle], orders);
+        Assert.Same(squad, battle.Units.SelectedUnit);
     });
 
     [Theory]

@@ -134,7 +134,7 @@ public sealed partial class UnitsController
     private static bool TryAimAtGround(ref Vector3 aim)
     {
         if (GameCamera.Required.IsPointerOverUI() || !Input.PointerHeld
-            || !GameCamera.Required.CastGround(Core.CanvasBattle.CardAimPoint, out var hit))
+            || !GameCamera.Required.CastTarget(Core.CanvasBattle.CardAimPoint, out var hit, isForCard: true))
         {
             return false;
         }

@@ -1,6 +1,8 @@
 using GaleFront.Game.Battle.Core;
 using GaleFront.Game.Battle.Hud.Hand;
 using GaleFront.Game.Battle.Map.Grid;
+using GaleFront.Game.Battle.Units;
+using GaleFront.Game.Battle.View.Bars;
 using GaleFront.Game.Battle.View.Effects;
 
 namespace GaleFront.Game.Battle.Hud.Gestures;
@@ -13,10 +15,14 @@ public sealed partial class GameCamera : Component
 {
     public const int UnitsLayer = 9;
 
+    /// <summary>The layer of what is seen of the bases.</summary>
+    public const int BasesLayer = 11;
+
     /// <summary>A gesture that would have panned less than the root of this, in world units, is a tap.</summary>
     private const float TapTolerance = 0.2f;
 
     private static readonly LayerMask unitsLayerMask = LayerMask.Of(UnitsLayer);
+    private static readonly LayerMask basesLayerMask = LayerMask.Of(BasesLayer);
 
     private readonly List<RayHit> unitHits = [];
     private bool isInit;
@@ -27,7 +33,7 @@ public sealed partial class GameCamera : Component
     private Vector2 startMousePosition;
     private Vector2 lastMousePosition;
 
-    /// <summary>A press on the field, with the units and the ground point under it. The list is valid during the call.</summary>
+    /// <summary>A press on the field, with the squads under it and the point of its target. The list is valid during the call.</summary>
     public event Action<IReadOnlyList<RayHit>, Vector3>? OnTouchStart;
 
     /// <summary>A press on a unit has become a drag. The hit is empty when the pointer has already left the unit.</summary>
@@ -35,10 +41,10 @@ public sealed partial class GameCamera : Component
 
     public event Action<RayHit>? OnTouchDrag;
 
-    /// <summary>A release that did not pan, while no card is selected.</summary>
+    /// <summary>A release that neither panned nor dragged a unit, while no card is selected.</summary>
     public event Action<IReadOnlyList<RayHit>, Vector3>? OnTouchUnitsAndGround;
 
-    /// <summary>A release on the ground that did not pan, also while gestures are suspended.</summary>
+    /// <summary>A release that did not pan, also while gestures are suspended, with the target that a card has there.</summary>
     public event Action<RayHit>? OnTouchEnd;
 
     /// <summary>A tap on the ground.</summary>
@@ -74,15 +80,37 @@ public sealed partial class GameCamera : Component
 
     private static BattleCore Core => BattleCore.Instance;
 
-    private Ray PointerRay => mainBattleCamera.ScreenPointToRay(Input.PointerPosition);
-
-    private Vector3 GroundPoint => CastGround(out var hit) ? hit.Point : Vector3.Zero;
+    private Vector3 TargetPoint => CastTarget(out var hit) ? hit.Point : Vector3.Zero;
 
     public bool IsPointerOverUI() => Core.CanvasBattle.Blocks(Input.PointerPosition);
 
     /// <summary>The ground under a point of the screen.</summary>
     public bool CastGround(Vector2 screenPoint, out RayHit hit) =>
         Physics.Raycast(mainBattleCamera.ScreenPointToRay(screenPoint), out hit, layers: HexMap.GroundMask);
+
+    /// <summary>
+    /// What the player points at: the squad that is seen there, else the enemy's base, else the ground. All gestures and their guides ask
+    /// this. A squad or a base is hit in the middle of its cell.
+    /// </summary>
+    /// <param name="isForCard">A card looks through the player's own squads.</param>
+    public bool CastTarget(Vector2 screenPoint, out RayHit hit, bool isForCard = false)
+    {
+        hit = CastUnits(screenPoint).Find(seen => !isForCard || UnitOf(seen).Info.Fraction != Core.PlayerFraction);
+        if (hit.Collider is not null)
+        {
+            hit = hit with { Point = Core.Pathfinder.MapToGlobalPosition(UnitOf(hit).Move.CurrentOccupiePosition) };
+            return true;
+        }
+
+        if (Physics.Raycast(mainBattleCamera.ScreenPointToRay(screenPoint), out hit, layers: basesLayerMask)
+            && Core.Pathfinder.GlobalToMapPosition(hit.Node.Position) == Core.GetPlayer(Core.EnemyFraction)?.BasePos)
+        {
+            hit = hit with { Point = hit.Node.Position };
+            return true;
+        }
+
+        return CastGround(screenPoint, out hit);
+    }
 
     protected override void Update()
     {
@@ -93,13 +121,20 @@ public sealed partial class GameCamera : Component
         }
     }
 
-    private bool CastGround(out RayHit hit) => CastGround(Input.PointerPosition, out hit);
+    private static IUnit UnitOf(RayHit hit) => hit.Collider.Require<IUnit>();
 
-    private bool CastUnit(out RayHit hit) => Physics.Raycast(PointerRay, out hit, layers: unitsLayerMask);
+    private bool CastTarget(out RayHit hit) => CastTarget(Input.PointerPosition, out hit);
 
-    private List<RayHit> CastUnits()
+    /// <summary>The squads under a point of the screen, the one that is seen there first: a badge lies over every figure.</summary>
+    private List<RayHit> CastUnits(Vector2 screenPoint)
     {
-        Physics.RaycastAll(PointerRay, unitHits, layers: unitsLayerMask);
+        Physics.RaycastAll(mainBattleCamera.ScreenPointToRay(screenPoint), unitHits, layers: unitsLayerMask);
+        if (UnitsHealthCanvas.Instance.FindSquad(screenPoint) is { } squad)
+        {
+            unitHits.Insert(0, new RayHit(squad.UnitTransform.Require<Collider>(), squad.UnitTransform.Position, 0));
+        }
+
+        unitHits.RemoveAll(static hit => UnitOf(hit).Info.UnitState == UnitStateType.Death);
         return unitHits;
     }
 
@@ -153,8 +188,8 @@ public sealed partial class GameCamera : Component
         pressedUI = IsPointerOverUI();
         if (!pressedUI)
         {
-            touchedUnit = CastUnits().Count > 0;
-            OnTouchStart?.Invoke(unitHits, GroundPoint);
+            touchedUnit = CastUnits(Input.PointerPosition).Count > 0;
+            OnTouchStart?.Invoke(unitHits, TargetPoint);
         }
     }
 
@@ -164,15 +199,14 @@ public sealed partial class GameCamera : Component
     {
         if (draggingUnit)
         {
-            if (CastGround(out var ground))
+            if (CastTarget(out var target))
             {
-                OnTouchDrag?.Invoke(ground);
+                OnTouchDrag?.Invoke(target);
             }
         }
         else if (HasMoved(dragUnitDelay))
         {
-            CastUnit(out var hit);
-            OnTouchStartDrag?.Invoke(hit);
+            OnTouchStartDrag?.Invoke(CastUnits(Input.PointerPosition).FirstOrDefault());
             draggingUnit = true;
         }
     }
@@ -193,19 +227,19 @@ public sealed partial class GameCamera : Component
         if (!cameraMove)
         {
             var isOnField = !IsPointerOverUI();
-            if (isOnField && Hand?.IsCardSelected != true)
+            if (isOnField && !draggingUnit && Hand?.IsCardSelected != true)
             {
-                OnTouchUnitsAndGround?.Invoke(CastUnits(), GroundPoint);
+                OnTouchUnitsAndGround?.Invoke(CastUnits(Input.PointerPosition), TargetPoint);
             }
 
             EndTouch();
             var isTap = ((Input.PointerPosition - startMousePosition) * sensitivity).LengthSquared() < TapTolerance;
-            if (isOnField && isTap && CastGround(out var hit))
+            if (isOnField && isTap && CastGround(Input.PointerPosition, out var hit))
             {
                 OnTouch?.Invoke(hit);
             }
 
-            if (isOnField && draggingUnit && (CastUnit(out hit) || CastGround(out hit)))
+            if (isOnField && draggingUnit && CastTarget(out hit))
             {
                 OnTouchDragEnd?.Invoke(hit);
             }
@@ -220,7 +254,7 @@ public sealed partial class GameCamera : Component
         {
             IsDisable = false;
         }
-        else if (CastGround(out var hit))
+        else if (CastTarget(Input.PointerPosition, out var hit, isForCard: true))
         {
             OnTouchEnd?.Invoke(hit);
         }

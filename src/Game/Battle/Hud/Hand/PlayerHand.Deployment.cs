@@ -138,7 +138,7 @@ public partial class PlayerHand
             return;
         }
 
-        if (GameCamera.Required.CastGround(Core.CanvasBattle.CardAimPoint, out var aim)
+        if (GameCamera.Required.CastTarget(Core.CanvasBattle.CardAimPoint, out var aim, isForCard: true)
             && DropCell(Pathfinder.GlobalToMapPosition(aim.Point)) is var cell && AcceptsCard(cell))
         {
             CardUse(card, cell);

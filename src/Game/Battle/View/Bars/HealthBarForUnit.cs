@@ -214,6 +214,13 @@ public sealed partial class HealthBarForUnit : TrackItem
         trackVerticalOffset = height - anchor.Y + dodge;
     }
 
+    /// <summary>Whether the bar is seen at a point of the screen, anywhere from its class icon to its level.</summary>
+    public bool IsSeenAt(Vector2 screenPoint)
+    {
+        var (left, right) = (unitClassBack.RectNode.WorldRect, levelBack.RectNode.WorldRect);
+        return Seat is not null && Rect.Between(left.Min, new Vector2(right.XMax, left.YMax)).Contains(screenPoint);
+    }
+
     /// <summary>Eases the bar towards a place so many canvas units above its seat.</summary>
     public void Dodge(float lift) => dodge = Maths.MoveTowards(dodge, lift, DodgeSpeed * Clock.DeltaTime);
 

@@ -1,4 +1,5 @@
 using GaleFront.Game.Battle.Core;
+using GaleFront.Game.Battle.Core.Registry;
 using GaleFront.Game.Battle.Units;
 using GaleFront.Game.Battle.Units.Contracts;
 using GaleFront.Game.Battle.View.Cameras;
@@ -39,6 +40,20 @@ public sealed class UnitsHealthCanvas : Component
         sign.Init(unit);
         return sign;
     });
+
+    /// <summary>The squad whose badge is seen at a point of the screen.</summary>
+    public IUnit? FindSquad(Vector2 screenPoint)
+    {
+        foreach (var (unit, bar) in healthBars)
+        {
+            if (bar.IsSeenAt(screenPoint) && UnitsController.IsSquad(unit))
+            {
+                return unit;
+            }
+        }
+
+        return null;
+    }
 
     public void SetCanvasCamera() => Require<Canvas>().Camera = Camera.Main;
 
