@@ -56,11 +56,8 @@ internal sealed class StepReports
         unanswered.Clear();
         failed.ForEach(report => report.Failed());
 
-        // The next steps build on one that the server has not counted, so its word is needed now. A menu that is still to load asks anyway.
-        if (ManagerUtility.MenuLoaded)
-        {
-            ManagerUtility.User.GetUserState();
-        }
+        // The next steps build on one that the server has not counted, so its word is needed now.
+        ManagerUtility.User.CatchUp();
     }
 
     private sealed record Report(int Step, Action<JObject> Succeeded, Action Failed);

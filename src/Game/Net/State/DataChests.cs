@@ -31,6 +31,9 @@ public sealed class DataChests
     /// <summary>The server time from which the next daily chest can be had.</summary>
     public int NextDailyChestTime { get; private set; }
 
+    /// <summary>The server may know more of the chests than we do, so the next state reply has its word for all of them.</summary>
+    public bool AreStale { get; set; }
+
     public bool DailyChestAvialable => NextDailyChestTime < ServerTime;
 
     /// <summary>The star chest of the missions screen; it outlasts its removal from the queue.</summary>
@@ -70,15 +73,21 @@ public sealed class DataChests
         _ => CurrencySourceType.NotDefined,
     };
 
-    /// <summary>Adds the chests of a state reply's "cardsbox" block that are not held yet; those held keep their records.</summary>
+    /// <summary>Adds the chests of a state reply's "cardsbox" block that are not held yet; those held keep their records, unless they are stale.</summary>
     public void Reload(JToken cardsbox)
     {
+        NextDailyChestTime = cardsbox.Member("DailyChestTimer").Int() ?? NextDailyChestTime;
+        if (AreStale)
+        {
+            AreStale = false;
+            Correct(cardsbox);
+        }
+
         ReadQueue(cardsbox.Member("RatingChestQueue"), ReadSlotChest).ForEach(Store);
         AddChests<ChestDaily>(cardsbox.Member("DailyChestQueue"));
         AddChests<ChestBasic>(cardsbox.Member("ClanChestQueue"));
         AddChests<ChestEvent>(cardsbox.Member("EventChestQueue"));
         FindQuestChest();
-        NextDailyChestTime = cardsbox.Member("DailyChestTimer").Int() ?? NextDailyChestTime;
     }
 
     public void AddChest(ChestBasic chest)
@@ -187,6 +196,20 @@ public sealed class DataChests
         }
 
         return WindowChestOpen.Parameters(rewards, source);
+    }
+
+    /// <summary>Drops the held chests that the block does not list, and takes its records of the others.</summary>
+    private void Correct(JToken cardsbox)
+    {
+        var listed = cardsbox.Items().SelectMany(queue => queue.Members()).Select(entry => entry.Name).ToHashSet();
+        ChestBasic[] held = [.. ratingChests, .. nonRatingChests, .. dailyChests];
+        foreach (var chest in held.Where(chest => !listed.Contains(chest.UniqID)))
+        {
+            RemoveChest(chest.UniqID);
+        }
+
+        ReadQueue(cardsbox.Member("RatingChestQueue"), ReadSlotChest).ForEach(UpdateChestInfo);
+        UpdateDailyChests(cardsbox.Member("DailyChestQueue"));
     }
 
     private void Store(ChestBasic chest)

@@ -12,8 +12,12 @@ namespace GaleFront.Game.Net.State;
 /// <summary>The client's copy of the player's state, as the game server last sent it.</summary>
 public sealed partial class UserData : Component
 {
+    /// <summary>In real seconds, before a state whose own reply got lost is asked for again.</summary>
+    private const float RetryPause = 3;
+
     private Dictionary<int, int> boughtItems = [];
     private Dictionary<int, int> purchasesAction = [];
+    private Routine? catchUp;
 
     /// <summary>Raised at the end of every state reply, and when a card becomes viewed.</summary>
     public event Action? OnUserUpdate;
@@ -45,6 +49,12 @@ public sealed partial class UserData : Component
 
     public void GetUserState() => ServerBridge.SendRequest(new UserStateResponse(UserStateInit));
 
+    /// <summary>
+    /// Asks for the state after a request that failed, once for all who want it: the server may know more than the game. In a battle
+    /// nothing is asked, as the menu does so when it loads.
+    /// </summary>
+    public void CatchUp() => CatchUp(Wait.Frame);
+
     /// <summary>Applies a state reply, block by block; a missing required block ends it there.</summary>
     public void UserStateInit(JObject reply)
     {
@@ -58,6 +68,8 @@ public sealed partial class UserData : Component
             ForgetAccount();
         }
 
+        // Before the profile, at whose news the map shows them.
+        ReadDivisionRewards(user.Member("divisionReward"));
         UserInfo(reply);
         if (!UserStateReceived)
         {
@@ -80,7 +92,6 @@ public sealed partial class UserData : Component
         boughtItems = user.Member("boughtItems")?.IntTable() ?? boughtItems;
         purchasesAction = user.Member("purchasesStoreCount").Member("specialOffers")?.IntTable() ?? purchasesAction;
         DailyChestInfo = user.Member("dailyQuestChestInfo").Record<DailyChestInfo>() ?? DailyChestInfo;
-        ReadDivisionRewards(user.Member("divisionReward"));
         ReadTakenPassRewards(user.Member("takenBattlePass"));
         if (Required(reply.Data(), "army") is not { } army)
         {
@@ -126,6 +137,7 @@ public sealed partial class UserData : Component
     protected override void WhenEnabled()
     {
         ServerBridge.OnSetUID += GetUserState;
+        ServerBridge.OnRequestLost += RequestLost;
         UnixTime.OnServerTimeSync += SetSeasonTimer;
 
         // The plain tick drops its listeners at the end of every level, and a season outlasts them all.
@@ -137,6 +149,7 @@ public sealed partial class UserData : Component
     protected override void WhenDisabled()
     {
         ServerBridge.OnSetUID -= GetUserState;
+        ServerBridge.OnRequestLost -= RequestLost;
         UnixTime.OnServerTimeSync -= SetSeasonTimer;
         Timer.OnTickAlways -= UpdateSeasonTimer;
         ManagerUtility.EventManager.OnDailyOfferTaken -= MarkDailyOfferTaken;
@@ -169,6 +182,28 @@ public sealed partial class UserData : Component
                 level?.SetRewardToTaken(BattlePassRewardType.Elite);
             }
         }
+    }
+
+    /// <summary>The server may have acted on it all the same. What the outbox sends, it sends again by itself.</summary>
+    private void RequestLost(IRequest request)
+    {
+        if (request is TypicalResponse)
+        {
+            CatchUp(request is UserStateResponse ? Wait.RealSeconds(RetryPause) : Wait.Frame);
+        }
+    }
+
+    private void CatchUp(Wait wait)
+    {
+        Chests.AreStale = true;
+        StopRoutine(catchUp);
+        catchUp = After(wait, () =>
+        {
+            if (ManagerUtility.MenuLoaded)
+            {
+                GetUserState();
+            }
+        });
     }
 
     /// <summary>Drops what state replies merge rather than replace, lest it pass for the next account's.</summary>

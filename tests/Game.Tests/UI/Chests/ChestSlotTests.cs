@@ -95,11 +95,11 @@ public sealed class ChestSlotTests
     });
 
     [Fact]
-    public Task One_tap_puts_a_chest_right_whose_last_reply_was_lost() => TestGame.Run(game =>
+    public Task One_tap_on_any_chest_puts_all_right_after_a_lost_reply() => TestGame.Run(game =>
     {
         game.GiveChests(BrassChest, BrassChest);
         game.LoseReply(new CardsBoxOpenResponce(game.Slot(0).chestInfo!.UniqID));
-        game.UseChestPanel(0, "StartButton");
+        game.UseChestPanel(1, "StartButton");
         game.WaitUntil("the countdown", () => game.Slot(0).chestInfo is { State: ChestStates.OpenProgress });
 
         game.LoseReply(new CardsBoxOpenFullResponce(game.Slot(1).chestInfo!.UniqID));
@@ -129,6 +129,13 @@ public sealed class ChestSlotTests
         game.DecideBattle(won: true);
         game.Pass(3);
         game.TapAndRest("OpenChestButton");
+        game.Tolerate("Bad gateway");
+        using (new StubbornServer("Bad gateway"))
+        {
+            game.Tap("WindowBattleEnd/SpeedUpButton");
+            game.Pass(1);
+        }
+
         game.Tap("WindowBattleEnd/SpeedUpButton");
         game.WaitForMenu();
         Assert.NotEmpty(game.RevealChest());

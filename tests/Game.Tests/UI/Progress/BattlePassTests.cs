@@ -1,4 +1,5 @@
 using GaleFront.Game.Services.Analytics;
+using GaleFront.Game.Tests.Net;
 using GaleFront.Game.Tests.UI.Home;
 using GaleFront.Game.UI.Progress.Pass;
 using GaleFront.Game.UI.Progress.Pass.Cells;
@@ -201,6 +202,27 @@ public sealed class BattlePassTests
         game.WatchPass();
         Assert.Contains("7 / 150", game.Texts());
         Assert.True(game.CanTap("RulesButton"));
+    });
+
+    [Fact]
+    public Task An_endless_chest_whose_claim_fails_is_claimed_again_when_the_pass_comes_up_again() => TestGame.Run(game =>
+    {
+        game.Tolerate("Bad gateway");
+        game.WaitForHome();
+        game.Grant((Sid.PassTicket, 1), (Sid.PassPoints, Season.GetPointsForLevel(Season.passLevels.Count) + Season.needForEndlessChest));
+        using (new StubbornServer("Bad gateway"))
+        {
+            game.OpenPass();
+        }
+
+        // Claimed at every state, it would be asked for without end.
+        game.ReloadState();
+        game.Pass(1);
+        Assert.False(WindowChestOpen.ChestIsOpening);
+
+        game.TapAndRest("MapButton");
+        game.Tap("PassButton");
+        game.WaitForChest();
     });
 
     [Fact]

@@ -1,5 +1,4 @@
 using GaleFront.Game.Net.Gateway;
-using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Net.State;
 using GaleFront.Game.Services.Analytics;
 using Newtonsoft.Json.Linq;
@@ -11,16 +10,11 @@ public abstract class ChestResponse(string action, string uniqId) : TypicalRespo
 {
     public override RequestMap Request() => Signed("Cardsbox", action).With("uniqId", uniqId);
 
-    /// <summary>The server may know more of the chest than we do, as when a reply got lost, so its record is taken anew.</summary>
+    /// <summary>Even a refusal means that the server knows more of the chests than we do.</summary>
     public override void OnError(JObject? reply, ErrorCode code)
     {
         base.OnError(reply, code);
-        ServerBridge.SendRequest(new UserStateResponse(state =>
-        {
-            // A state reply only adds chests to those that are held.
-            User.Chests.RemoveChest(uniqId);
-            User.UserStateInit(state);
-        }));
+        User.CatchUp();
     }
 
     /// <summary>Replaces the held chest by the record that the reply's data is.</summary>

@@ -9,6 +9,6 @@ public abstract class MissionRequest : TypicalResponse
     public override void OnError(JObject? reply, ErrorCode code)
     {
         base.OnError(reply, code);
-        User.GetUserState();
+        User.CatchUp();
     }
 }

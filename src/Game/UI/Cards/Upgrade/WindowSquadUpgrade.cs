@@ -104,7 +104,20 @@ public sealed partial class WindowSquadUpgrade : Window
     /// <summary>Shows the parameters (1), the history (2) or the looks (3), and hides nothing.</summary>
     public void SetTab(int tab) => new[] { parametersHolder, historyHolder, skinsHolder }.ElementAtOrDefault(tab - 1)?.SetActive(true);
 
+    protected override void WhenEnabled() => ManagerUtility.User.OnUserUpdate += FollowState;
+
+    protected override void WhenDisabled() => ManagerUtility.User.OnUserUpdate -= FollowState;
+
     private static Dictionary<string, object> Parameters(DataCard card, bool inHand) => new Dictionary<string, object> { [CardKey] = card }.Flag(InHandKey, inHand);
+
+    /// <summary>The reply to an upgrade can get lost, and the next one has another price.</summary>
+    private void FollowState()
+    {
+        if (ManagerUtility.User.GetCardLevel(cardInfo.Sid) != cardInfo.CardLvl)
+        {
+            Init();
+        }
+    }
 
     private void Init()
     {

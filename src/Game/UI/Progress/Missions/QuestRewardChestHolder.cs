@@ -64,7 +64,7 @@ public sealed class QuestRewardChestHolder : Component
     public void OnChestClick() => WindowChestInfo.Describe(chestIcon.Node, chestSid, $"{chestSid}");
 
     public void TakeContractChallengeChest() =>
-        ServerBridge.SendRequest(new GetQuestChestResponce(new BuyItemData(MarketType.Chest, chestSid, 1)) { OnFailed = ManagerUtility.User.GetUserState });
+        ServerBridge.SendRequest(new GetQuestChestResponce(new BuyItemData(MarketType.Chest, chestSid, 1)) { OnFailed = ManagerUtility.User.CatchUp });
 
-    public void TakeDailyChest() => ServerBridge.SendRequest(new GetDailyChestResponce(chestSid) { OnFailed = ManagerUtility.User.GetUserState });
+    public void TakeDailyChest() => ServerBridge.SendRequest(new GetDailyChestResponce(chestSid) { OnFailed = ManagerUtility.User.CatchUp });
 }

@@ -20,6 +20,9 @@ public sealed partial class BattlePassProgressInfo : Component
     private Node endlessChestTapBlocker = null!;
     private bool claiming;
 
+    /// <summary>The progress at which a claim has failed. Each new state would repeat it, so it waits until the pass comes up again.</summary>
+    private int? failedAt;
+
     /// <summary>The values below have been worked out anew.</summary>
     public event Action? OnReload;
 
@@ -53,6 +56,7 @@ public sealed partial class BattlePassProgressInfo : Component
         // It goes on listening under other windows, until its own is closed.
         ManagerUtility.User.OnUserUpdate -= Init;
         ManagerUtility.User.OnUserUpdate += Init;
+        failedAt = null;
 
         // A frame later, as the window also surfaces for a moment on its way out.
         After(Wait.Frame, ClaimIfDue);
@@ -86,12 +90,12 @@ public sealed partial class BattlePassProgressInfo : Component
     /// <summary>One chest at a time: the next is claimed when the window of this one has closed.</summary>
     private void ClaimIfDue()
     {
-        if (ChestIsDue && IsActiveAndEnabled && !claiming)
+        if (ChestIsDue && IsActiveAndEnabled && !claiming && CurrentProgress != failedAt)
         {
             SetClaiming(true);
             ServerBridge.SendRequest(new GetBattlePassRewardResponce(BattlePassRewardType.Elite, CurrentPassLevel + 1, BattlePass!.seasonID, EndlessRewardReceived)
             {
-                OnFailed = () => SetClaiming(false),
+                OnFailed = ClaimFailed,
             });
         }
     }
@@ -100,6 +104,12 @@ public sealed partial class BattlePassProgressInfo : Component
     {
         Reload();
         BPRewardBase.OpenChests(reply, ChestReceiveSource.BattlePassEndlessChest);
+        SetClaiming(false);
+    }
+
+    private void ClaimFailed()
+    {
+        failedAt = CurrentProgress;
         SetClaiming(false);
     }
 

@@ -46,7 +46,7 @@ public sealed partial class DailyOfferItem : StoreItemBase
 
         // A refusal means that these cells are out of date.
         var (cell, from) = (offer, cardHolder.Node.Position);
-        ServerBridge.SendRequest(new BuyDailyOfferResponce(cell, Fly) { OnFailed = ManagerUtility.User.GetUserState });
+        ServerBridge.SendRequest(new BuyDailyOfferResponce(cell, Fly) { OnFailed = ManagerUtility.User.CatchUp });
 
         void Fly() => CollectResourceEffectController.Instance?.PlayEffect(cell.sID, cell.count, from);
     }

@@ -41,7 +41,7 @@ public sealed partial class WindowChestInfo : Component
     private bool opened;
     private Action? waitingTake;
 
-    /// <summary>The chest of the battle just won has been asked for, and the reply is still to come.</summary>
+    /// <summary>The chest of the battle just won has been opened.</summary>
     public static event Action? OnChestOpen;
 
     private static DataChests Chests => ManagerUtility.User.Chests;
@@ -174,8 +174,7 @@ public sealed partial class WindowChestInfo : Component
 
         if (quickOpenAfterBattle)
         {
-            Chests.OpenChestOutOfQueue(currentChestId);
-            OnChestOpen?.Invoke();
+            Chests.OpenChestOutOfQueue(currentChestId, () => OnChestOpen?.Invoke());
             return;
         }
 

@@ -92,6 +92,10 @@ public sealed partial class WindowBuyBattlePass : Window
         }
     }
 
+    protected override void WhenEnabled() => ManagerUtility.User.OnUserUpdate += FollowState;
+
+    protected override void WhenDisabled() => ManagerUtility.User.OnUserUpdate -= FollowState;
+
     private static float GoldPriceOf(StorageObjectWithPrice item) => item.GetGoldPricePair()?.value ?? 0;
 
     private void Initialization(DataBattlePass pass)
@@ -118,6 +122,15 @@ public sealed partial class WindowBuyBattlePass : Window
         ManagerUtility.AnalyticsManager.SendInAppPurchaseEvent("BattlePassBuy", MarketType.BattlePass, 1, Price, AnalyticsManager.ItemKey(pricePair.sid));
         ManagerUtility.EventManager.Event(TypeOfEvent.BuyBattlePass);
         Celebrate();
+    }
+
+    /// <summary>The reply to the purchase can get lost.</summary>
+    private void FollowState()
+    {
+        if (DataUtility.BattlePasses.IsTicketBought)
+        {
+            Celebrate();
+        }
     }
 
     private void Celebrate()
