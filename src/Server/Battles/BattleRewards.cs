@@ -25,8 +25,11 @@ internal static class BattleRewards
 
         var (lifetime, season, league) = (account.Player.Lifetime, account.Player.Season, account.League);
         var (rating, seasonRating) = (lifetime.Rating, season.Rating);
-        account.Rating += outcome.Won ? league.RatingWin.Roll(account.Random) : -league.RatingLoss.Roll(account.Random);
-        season.SetRating(Math.Max(0, seasonRating + lifetime.Rating - rating));
+        var roll = outcome.Won ? league.RatingWin.Roll(account.Random) : -league.RatingLoss.Roll(account.Random);
+        account.Rating += roll;
+
+        // A win counts whole even at the rating's top, or the best could not compete for the season's places.
+        season.SetRating(Math.Max(0, seasonRating + (outcome.Won ? roll : lifetime.Rating - rating)));
         lifetime.Count(outcome.Won, outcome.Seconds, account.Now);
         season.Count(outcome.Won, outcome.Seconds, account.Now);
         account.Report(new BattleFought(outcome.Won, outcome.Seconds, paid));

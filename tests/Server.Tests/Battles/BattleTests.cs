@@ -26,11 +26,13 @@ public sealed class BattleTests : ServerTest
     }
 
     [Fact]
-    public async Task The_rating_never_leaves_the_leagues()
+    public async Task The_rating_never_leaves_the_leagues_and_the_seasons_rating_has_no_top()
     {
         Assert.Equal(0, (int)(await Client.Fight(win: false))["globalRating"]!);
         Arrange(account => account.Rating = Rules.MaxRating - 1);
-        Assert.Equal(1, (int)(await Client.Fight(win: true))["globalRating"]!);
+        var win = await Client.Fight(win: true);
+        Assert.Equal(1, (int)win["globalRating"]!);
+        Assert.InRange((int)win["seasonRating"]!, Rules.Leagues[^1].RatingWin.Min, Rules.Leagues[^1].RatingWin.Max);
     }
 
     [Fact]
