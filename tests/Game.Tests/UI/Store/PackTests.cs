@@ -38,6 +38,21 @@ public sealed class PackTests : StoreTest
     });
 
     [Fact]
+    public Task A_double_click_on_a_pack_asks_and_does_not_answer() => TestGame.Run(game =>
+    {
+        game.OpenStore(StoreTabType.Oren);
+        var buy = game.PointOf(game.Find("Pack2/BuyButton"));
+        game.Tap(buy);
+        game.Pass(0.1f);
+        game.Tap(buy);
+        game.Pass(0.5f);
+        Assert.Equal((true, 100), (game.IsShown(StoreSteps.Ok), game.StoredPlayer().Stock[Sid.Gold]));
+
+        game.Tap(buy);
+        AssertBalance(game, (0, 2200));
+    });
+
+    [Fact]
     public Task A_payment_whose_request_is_lost_is_paid_once_after_a_restart() => TestGame.Run(game =>
     {
         game.OpenStore(StoreTabType.Gold);

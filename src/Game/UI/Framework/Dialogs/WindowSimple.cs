@@ -7,13 +7,21 @@ public sealed class WindowSimple : Window
 {
     private const string Attention = "velmar:attention";
 
+    /// <summary>In real seconds. A click so soon is the second one on the button that asked, and no answer.</summary>
+    private const float ReadingTime = 0.3f;
+
     private static Action? successAction;
     private static Action? cancelAction;
 
     private SimpleWindowBase[] windows = [];
+    private Node answerBlocker = null!;
+    private Routine? reading;
 
     public static WindowSimple Build() => Kit.Widget<WindowSimple>(window =>
-        window.windows = [OkWindow.Build(window), OkWindowWithImage.Build(window), YesNoWindow.Build(window), Dialogs.BuySmthWindow.Build(window)]);
+    [
+        .. window.windows = [OkWindow.Build(window), OkWindowWithImage.Build(window), YesNoWindow.Build(window), Dialogs.BuySmthWindow.Build(window)],
+        Kit.Box().Fill().Blocking().Into(out window.answerBlocker),
+    ]);
 
     public static void AnyWindow(
         string title, string mainText, SimpleCallbackType type,
@@ -79,6 +87,9 @@ public sealed class WindowSimple : Window
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
+        answerBlocker.SetActive(true);
+        StopRoutine(reading);
+        reading = After(Wait.RealSeconds(ReadingTime), () => answerBlocker.SetActive(false));
         if (contentParams.Read<SimpleCallbackType?>(SimpleKeys.Type) is not { } type)
         {
             return;
