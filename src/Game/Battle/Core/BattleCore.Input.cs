@@ -62,7 +62,8 @@ public sealed partial class BattleCore
 
     public void SelectedUnitMoveOrder(int targetCell)
     {
-        if (Units.SelectedUnit is not { } unit)
+        // A click of an unsteady hand is a short drag, which ends where the squad stands.
+        if (Units.SelectedUnit is not { } unit || targetCell == unit.Move.CurrentOccupiePosition)
         {
             return;
         }
@@ -146,7 +147,7 @@ public sealed partial class BattleCore
             return;
         }
 
-        var isViable = Pathfinder.IsCorrectZone(pos, draggedUnit.Info.PathfinderType);
+        var isViable = IsGoal(draggedUnit, pos);
         Units.RestrictedAreaSign.SetActive(!isViable);
         if (isViable)
         {
@@ -169,6 +170,10 @@ public sealed partial class BattleCore
 
         Units.EndDragUnit(hit);
     }
+
+    /// <summary>An enemy can be attacked wherever he stands.</summary>
+    private bool IsGoal(IUnit unit, int cell) => Pathfinder.IsCorrectZone(cell, unit.Info.PathfinderType)
+        || Pathfinder.IsPositionEnemy(cell, PlayerFraction, unit.Info.PathfinderType);
 
     private static bool CanHurt(IUnit unit, IUnit target) => unit.Stats.GetDamageFactor(target.Info.UnitClass) > 0f;
 
@@ -201,13 +206,7 @@ public sealed partial class BattleCore
 
     private void DropUnitOn(IUnit unit, int cell)
     {
-        // A click of an unsteady hand is no order.
-        if (cell == unit.Move.CurrentOccupiePosition)
-        {
-            return;
-        }
-
-        if (!Pathfinder.IsCorrectZone(cell, unit.Info.PathfinderType))
+        if (!IsGoal(unit, cell))
         {
             SelectedUnitMoveOrder(lastViablePoint);
             return;

@@ -32,7 +32,7 @@ public class OrderTests
     });
 
     [Fact]
-    public Task A_squad_dragged_onto_closed_ground_goes_to_the_last_open_cell_on_the_way() => TestGame.Run(game =>
+    public Task A_squad_dragged_onto_closed_ground_goes_to_the_last_open_cell_on_the_way_unless_an_enemy_stands_there() => TestGame.Run(game =>
     {
         var battle = game.StartBattle(Open());
         var squad = battle.CreateUnit(Red, Riflemen, Cell(4, 3), Cell(4, 3), 1)!;
@@ -44,6 +44,17 @@ public class OrderTests
 
         battle.ProcessDragEnd(Over(battle, Cell(4, 0)));
         Assert.Equal((Cell(4, 1), false), (squad.Move.FinalCell, battle.Units.RestrictedAreaSign.ActiveSelf));
+
+        battle.Pathfinder.SetCellType(Cell(9, 3), CellType.Debree);
+        var enemy = battle.CreateUnit(Blue, Riflemen, Cell(9, 3), Cell(9, 3), 1);
+        var buggy = battle.CreateUnit(Red, Buggy, Cell(4, 5), Cell(4, 5), 1)!;
+        battle.ProcessTouchPress([new RayHit(buggy.UnitTransform.Require<SphereCollider>(), default, 0)], default);
+        battle.ProcessDragStart(default);
+        battle.ProcessDrag(Over(battle, Cell(9, 3)));
+        Assert.False(battle.Units.RestrictedAreaSign.ActiveSelf);
+
+        battle.ProcessDragEnd(Over(battle, Cell(9, 3)));
+        Assert.Same(enemy, buggy.Move.ChaseTarget);
     });
 
     [Fact]

@@ -89,8 +89,8 @@ public sealed partial class GameCamera : Component
         Physics.Raycast(mainBattleCamera.ScreenPointToRay(screenPoint), out hit, layers: HexMap.GroundMask);
 
     /// <summary>
-    /// What the player points at: the squad that is seen there, else the enemy's base, else the ground. All gestures and their guides ask
-    /// this. A squad or a base is hit in the middle of its cell.
+    /// What the player points at: the squad that is seen there, else the enemy's base, else the ground. Clicks, drags, dropped cards and
+    /// the guides that are drawn meanwhile all ask this. A squad or a base is hit in the middle of its cell.
     /// </summary>
     /// <param name="isForCard">A card looks through the player's own squads.</param>
     public bool CastTarget(Vector2 screenPoint, out RayHit hit, bool isForCard = false)

@@ -48,7 +48,7 @@ public sealed partial class ComponentMoveDefault
         ChaseTarget = chaseTarget;
         if (!TryEngageFromHere(chaseTarget))
         {
-            // It may stand where this unit can't go, but not out of its range.
+            // Where this unit can't follow, it still comes within range.
             StartWalk(chaseTarget.Move.CurrentOccupiePosition);
         }
     }
