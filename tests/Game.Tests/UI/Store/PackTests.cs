@@ -53,6 +53,18 @@ public sealed class PackTests : StoreTest
     });
 
     [Fact]
+    public Task A_question_that_another_window_covers_can_be_answered_afterwards() => TestGame.Run(game =>
+    {
+        game.OpenStore(StoreTabType.Chests);
+        game.Tap(StoreSteps.FreeChestButton);
+        game.PressBack();
+        game.RevealChest();
+        game.CollectChest();
+        game.Pass(1);
+        Assert.True(game.CanTap("WindowSimple/CancelButton"));
+    });
+
+    [Fact]
     public Task A_payment_whose_request_is_lost_is_paid_once_after_a_restart() => TestGame.Run(game =>
     {
         game.OpenStore(StoreTabType.Gold);

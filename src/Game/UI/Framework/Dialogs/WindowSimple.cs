@@ -15,7 +15,6 @@ public sealed class WindowSimple : Window
 
     private SimpleWindowBase[] windows = [];
     private Node answerBlocker = null!;
-    private Routine? reading;
 
     public static WindowSimple Build() => Kit.Widget<WindowSimple>(window =>
     [
@@ -87,9 +86,6 @@ public sealed class WindowSimple : Window
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         base.OpenWindow(id, contentParams, OnClose);
-        answerBlocker.SetActive(true);
-        StopRoutine(reading);
-        reading = After(Wait.RealSeconds(ReadingTime), () => answerBlocker.SetActive(false));
         if (contentParams.Read<SimpleCallbackType?>(SimpleKeys.Type) is not { } type)
         {
             return;
@@ -114,6 +110,12 @@ public sealed class WindowSimple : Window
     public void OkButtonClick() => CloseAndRun(successAction);
 
     public void CancelButtonClick() => CloseAndRun(cancelAction);
+
+    protected override void WhenEnabled()
+    {
+        answerBlocker.SetActive(true);
+        After(Wait.RealSeconds(ReadingTime), () => answerBlocker.SetActive(false));
+    }
 
     private static string Text(string key) => TextTranslate.GetTextByPath(key);
 
