@@ -49,6 +49,11 @@ public sealed class LostReplyTests
         Lose(() => game.TapPassCell(1, Common));
         Assert.True(game.PassCell(1, Common).IsTaken);
 
+        game.TapAndRest("OpenBuyWindowButton");
+        game.Tap("PlusLevelButton");
+        Lose(() => game.Tap("BuyProgressButton"));
+        Assert.False(game.IsShown("BuyProgressButton"));
+
         game.TapAndRest(PassSteps.UnlockButton);
         Lose(() => game.Tap(PassSteps.BuyTicketButton));
         game.WatchPass();
@@ -59,6 +64,14 @@ public sealed class LostReplyTests
         var page = game.OpenCard(Sid.Riflemen);
         Lose(() => game.Tap(CardSteps.UpgradeButton));
         Assert.Equal(2, page.CardInfo.CardLvl);
+
+        // The upgrade for which the orens were bought goes on.
+        game.ChangeAccount(account => account.Pay(Sid.Orens, account.Count(Sid.Orens)));
+        game.TapAndRest(CardSteps.UpgradeButton);
+        repliesToLose = 1;
+        game.Tap("WindowBuySimple/BuyButton");
+        game.DismissUpgrade();
+        Assert.Equal((3, 0), (page.CardInfo.CardLvl, game.StoredPlayer().Stock.GetValueOrDefault(Sid.Orens)));
 
         void Lose(Action tap)
         {

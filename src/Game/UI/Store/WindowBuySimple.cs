@@ -23,6 +23,7 @@ public sealed partial class WindowBuySimple : Window
     private int toBuyCount;
     private int priceSid;
     private float priceCount;
+    private int? countAfterPurchase;
 
     /// <summary>Runs once when the player is sent to the store, and is then cleared.</summary>
     public static Action? OnRedirectToStore { get; set; }
@@ -48,6 +49,7 @@ public sealed partial class WindowBuySimple : Window
     {
         base.OpenWindow(id, contentParams, OnClose);
         (toBuySid, toBuyCount) = (contentParams.Read<int>(SidKey), contentParams.Read<int>(CountKey));
+        countAfterPurchase = null;
         BuyButton.Interactable = true;
         if (toBuySid == Constants.GOLDSID)
         {
@@ -64,6 +66,10 @@ public sealed partial class WindowBuySimple : Window
         successAction = null;
         base.CloseWindow();
     }
+
+    protected override void WhenEnabled() => ManagerUtility.User.OnUserUpdate += FollowState;
+
+    protected override void WhenDisabled() => ManagerUtility.User.OnUserUpdate -= FollowState;
 
     private static bool GetMaterialPrice(int targetSid, out int priceSid, out float priceCount)
     {
@@ -110,6 +116,7 @@ public sealed partial class WindowBuySimple : Window
     private void BuyMaterial()
     {
         BuyButton.Interactable = false;
+        countAfterPurchase = Stock.GetItemCount(toBuySid) + toBuyCount;
         var purchase = new BuyItemData(MarketType.Hiden, toBuySid, toBuyCount);
         ServerBridge.SendRequest(new BuyItemResponce(purchase, null, ItemBoughtSuccessfully) { OnFailed = () => BuyButton.Interactable = true });
     }
@@ -117,6 +124,20 @@ public sealed partial class WindowBuySimple : Window
     private void ItemBoughtSuccessfully(JObject reply, BuyItemData boughtItem)
     {
         ManagerUtility.User.ItemBought(boughtItem.sid);
+        GoOn();
+    }
+
+    /// <summary>The reply to the purchase can get lost.</summary>
+    private void FollowState()
+    {
+        if (Stock.GetItemCount(toBuySid) >= countAfterPurchase)
+        {
+            GoOn();
+        }
+    }
+
+    private void GoOn()
+    {
         var action = successAction;
         CloseWindow();
         action?.Invoke();

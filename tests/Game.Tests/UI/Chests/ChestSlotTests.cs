@@ -136,6 +136,7 @@ public sealed class ChestSlotTests
             game.Pass(1);
         }
 
+        game.TapAndRest("OpenChestButton");
         game.Tap("WindowBattleEnd/SpeedUpButton");
         game.WaitForMenu();
         Assert.NotEmpty(game.RevealChest());

@@ -70,10 +70,17 @@ public sealed partial class BattlePassProgressInfo : Component
 
     private void Reload()
     {
+        var shown = CurrentProgress;
         BattlePass = DataUtility.BattlePasses.CurrentPass;
         CurrentProgress = BattlePass is null ? 0 : ManagerUtility.Instance.Stock.GetItemCount(BattlePass.winReward);
         MaxProgress = BattlePass?.passLevels.Sum(level => level.points) ?? 0;
         CurrentPassLevel = BattlePass?.GetLevelForPoints(CurrentProgress) ?? 0;
+
+        // The points that the panel offers may have come without a word, their reply lost.
+        if (CurrentProgress != shown)
+        {
+            buyBattlePassPoints.CloseBuyWindow();
+        }
 
         var maxLevelNotReached = CurrentProgress < MaxProgress;
         var (surplus, needForChest) = (CurrentProgress - MaxProgress, BattlePass?.needForEndlessChest ?? 0);

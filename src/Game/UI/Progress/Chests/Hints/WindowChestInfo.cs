@@ -174,7 +174,7 @@ public sealed partial class WindowChestInfo : Component
 
         if (quickOpenAfterBattle)
         {
-            Chests.OpenChestOutOfQueue(currentChestId, () => OnChestOpen?.Invoke());
+            Chests.OpenChestOutOfQueue(currentChestId, () => OnChestOpen?.Invoke(), onFailed: CloseWindow);
             return;
         }
 
