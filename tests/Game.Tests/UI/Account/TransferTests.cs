@@ -250,7 +250,7 @@ public sealed class TransferTests
         using (var server = new StubbornServer("Bad gateway"))
         {
             game.OpenSettings("AccountButton", "CodeButton", "MakeButton");
-            firstTry = (string?)server.Requests.First()["socialID"];
+            firstTry = (string?)server.Requests.Single(request => (string?)request["act"] != "state")["socialID"];
         }
 
         Assert.False(game.IsShown("ShowCodeButton"));
