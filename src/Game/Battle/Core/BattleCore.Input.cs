@@ -171,11 +171,11 @@ public sealed partial class BattleCore
         Units.EndDragUnit(hit);
     }
 
+    private static bool CanHurt(IUnit unit, IUnit target) => unit.Stats.GetDamageFactor(target.Info.UnitClass) > 0f;
+
     /// <summary>An enemy can be attacked wherever he stands.</summary>
     private bool IsGoal(IUnit unit, int cell) => Pathfinder.IsCorrectZone(cell, unit.Info.PathfinderType)
         || Pathfinder.IsPositionEnemy(cell, PlayerFraction, unit.Info.PathfinderType);
-
-    private static bool CanHurt(IUnit unit, IUnit target) => unit.Stats.GetDamageFactor(target.Info.UnitClass) > 0f;
 
     // A drag released over the interface reports no end, and would leave its path on the field.
     private void DropAbandonedDrag()
