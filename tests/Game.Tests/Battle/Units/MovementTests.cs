@@ -60,6 +60,19 @@ public class MovementTests
     });
 
     [Fact]
+    public Task A_vehicle_keeps_up_its_chase_when_the_enemy_walks_off_rough_ground() => Run(battle =>
+    {
+        DefineFighter(Buggy);
+        battle.Core.Pathfinder.SetCellType(Cell(8, 3), CellType.Debree);
+        var enemy = battle.Put(Blue, Dummies, Cell(8, 3));
+        var buggy = battle.Put(Red, Buggy, Cell(3, 3));
+        buggy.GoTo(Cell(8, 3));
+        enemy.GoTo(Cell(12, 5));
+
+        battle.Game.WaitUntil("the buggy to fire", () => buggy.Target.CurrentTarget == enemy);
+    });
+
+    [Fact]
     public Task A_squad_stopped_between_cells_glides_home_and_then_fights() => Run(battle =>
     {
         var squad = battle.Put(Red, Riflemen, Cell(3, 3));

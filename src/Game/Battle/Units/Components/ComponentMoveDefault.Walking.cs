@@ -179,7 +179,8 @@ public sealed partial class ComponentMoveDefault
         }
         else if (!unit.Target.CanReachUnit(target))
         {
-            SetPath(CurrentCell, target.Move.CurrentOccupiePosition);
+            // A target that has just entered the cell is still recorded on its last one, which may be closed to this unit.
+            SetPath(CurrentCell, Pathfinder.GetUnitsInPosition(cell).Contains(target) ? cell : target.Move.CurrentOccupiePosition);
             if (pathPoints.Count > 0)
             {
                 TakeCellsFromPath();
