@@ -86,11 +86,14 @@ internal sealed class RemoteHand(IReadOnlyDictionary<int, int> deck) : BaseHand
         var pathfinder = Core.Pathfinder;
         if (squad.GetStatValue(StatType.Landing, 1) <= 0)
         {
-            return IsInZone(aim) || HoldsEnemy(aim) ? aim : null;
+            // The enemy may have left ground that is closed to the squad. The card is paid for, so it sets off for the nearest cell.
+            return HoldsEnemy(aim) ? aim : Enumerable.Range(0, pathfinder.Map.Cells.Length).Where(IsInZone).MinBy(DistanceToAim);
         }
 
         // Somebody may have stepped onto the cell while the play was on its way. The card is paid for, so it lands next to them.
         return IsInZone(aim) ? pathfinder.GetCellNeighbors(aim).Prepend(aim).Where(HasRoom).Cast<int?>().FirstOrDefault() : null;
+
+        float DistanceToAim(int cell) => Vector3.DistanceSquared(pathfinder.MapToGlobalPosition(cell), pathfinder.MapToGlobalPosition(aim));
 
         bool IsInZone(int cell) => pathfinder.IsCorrectZone(cell, squad.PathfinderType);
 

@@ -62,7 +62,7 @@ public sealed class DuelTests
     });
 
     [Fact]
-    public Task Paratroopers_whose_cell_was_taken_on_the_way_to_the_host_land_beside_it() => TestGame.Run(game =>
+    public Task A_card_that_reaches_the_host_too_late_for_its_cell_is_played_beside_it() => TestGame.Run(game =>
     {
         var rival = game.InviteVeteran();
         game.ArrangeBoth(rival, account =>
@@ -82,6 +82,13 @@ public sealed class DuelTests
         var cells = battle.Units.GetUnits(withBase: false).ConvertAll(squad => squad.Move.CurrentOccupiePosition);
         Assert.Contains(cell, cells);
         Assert.Single(cells, battle.Pathfinder.GetCellNeighbors(cell).Contains);
+
+        // Whoever the buggy was dropped on has left the rough ground.
+        var rough = Enumerable.Range(0, battle.Pathfinder.Map.Cells.Length).First(other => battle.Pathfinder.GetCellType(other) == CellType.Debree);
+        game.WaitUntil("the energy for both", () => battle.PlayerHand!.Energy > BattleCards.Find(Paratroopers)!.scores + BattleCards.Find(Buggy)!.scores);
+        Play(Buggy, rough);
+        game.WaitUntil("the buggy beside it", () => battle.Units.GetUnits(FractionType.Red, withBase: false).Exists(squad =>
+            squad.Info.SquadSid == Buggy && battle.Pathfinder.GetCellNeighbors(rough).Contains(squad.Move.CurrentOccupiePosition)));
     });
 
     [Fact]
