@@ -18,6 +18,9 @@ public sealed class DataSupport : DataCard
 
     public override bool UseUnitsLimit => false;
 
+    /// <summary>It heals or brings ammunition.</summary>
+    public bool IsForOwnSide => GetSkill(StatType.Heal) > 0f || GetSkill(StatType.ReloadBoost) > 0f;
+
     /// <summary>The factor of a support against a soldier; 1 when none is given.</summary>
     public static float GetDamageFactor(int sidSuppots, int sidTarget) =>
         DataSoldier.FactorAgainst(DataUtility.Storage.GetObjectBySid<DataSupport>(sidSuppots)?.DamageFactor, sidTarget);

@@ -197,9 +197,9 @@ public class PointerTests
         battle.DeselectUnit();
 
         // A flyer's body and a base's stacks are seen before other cells than their own.
-        var body = Above(Middle);
-        var enemyBody = Above(FarEast);
-        var stacks = Above(home, east: 1.7f);
+        var body = Above(battle, Middle);
+        var enemyBody = Above(battle, FarEast);
+        var stacks = Above(battle, home, east: 1.7f);
         game.Tap(body);
         Assert.Same(own, battle.Units.SelectedUnit);
         game.Tap(enemyBody);
@@ -208,21 +208,11 @@ public class PointerTests
         game.Drag(body, stacks);
         Assert.Equal([FarEast, home, FarEast, home], orders);
 
-        foreach (var (sid, point) in new[] { (Riflemen, enemyBody), (Barrage, stacks) })
-        {
-            game.Press(game.PointOf(battle.Card(sid).Node));
-            game.MoveTo(point);
-            game.Pass(0.4f);
-            game.Release();
-            game.Step();
-        }
-
+        Drop(game, battle.Card(Riflemen), enemyBody);
+        Drop(game, battle.Card(Barrage), stacks);
         game.Tap(battle.Card(Buggy));
         game.Tap(enemyBody);
         Assert.Equal([FarEast, home, FarEast], plays);
-
-        Vector2 Above(int cell, float east = 0) =>
-            GameCamera.Required.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell) + new Vector3(east, 2, 0)).XY();
     });
 
     [Fact]
@@ -268,6 +258,31 @@ public class PointerTests
         game.Drag(battle.PointOf(South), battle.PointOf(Middle));
         Assert.Equal([Middle], orders);
         Assert.Same(squad, battle.Units.SelectedUnit);
+    });
+
+    [Fact]
+    public Task A_support_is_aimed_through_the_squads_that_it_is_not_meant_for() => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        Screen.Resize(1280, 720);
+        var battle = game.Deal(game.LoadBattle(MapLayout.Read("Map_Steppe_Crossing")), Medics, Ammunition, Barrage, Storm);
+        List<int> casts = [];
+        battle.Feed.OnSupportCast += (_, cell) => casts.Add(cell);
+
+        // A flyer is seen before the cell behind him.
+        const int howitzer = Middle + MapWidth, tank = FarEast + MapWidth;
+        foreach (var (side, sid, cell) in new[] { (Red, Airship, South), (Blue, Airship, Middle), (Red, Howitzer, howitzer), (Blue, Airship, FarEast), (Blue, Tank, tank) })
+        {
+            battle.CreateUnit(side, sid, cell, cell, 1);
+        }
+
+        foreach (var (card, flyer) in new[] { (Medics, South), (Ammunition, Middle), (Barrage, FarEast), (Storm, FarEast) })
+        {
+            battle.PlayerHand!.SetEnergy(10);
+            Drop(game, battle.Card(card), Above(battle, flyer, east: 0.4f));
+        }
+
+        Assert.Equal([South, howitzer, tank, FarEast], casts);
     });
 
     [Theory]
@@ -366,6 +381,19 @@ public class PointerTests
     });
 
     private static List<IUnit> Squads(BattleCore battle) => battle.Units.GetUnits(Red, withBase: false);
+
+    /// <summary>Where a flyer over the cell is seen.</summary>
+    private static Vector2 Above(BattleCore battle, int cell, float east = 0) =>
+        GameCamera.Required.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell) + new Vector3(east, 2, 0)).XY();
+
+    private static void Drop(TestGame game, CardItemForBattle card, Vector2 point)
+    {
+        game.Press(game.PointOf(card.Node));
+        game.MoveTo(point);
+        game.Pass(0.4f);
+        game.Release();
+        game.Step();
+    }
 
     private static (BattleCore Battle, PlayerHand Hand) Start(TestGame game, int width, int height)
     {

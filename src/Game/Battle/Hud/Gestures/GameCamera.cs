@@ -92,10 +92,10 @@ public sealed partial class GameCamera : Component
     /// What the player points at: the squad that is seen there, else the enemy's base, else the ground. Clicks, drags, dropped cards and
     /// the guides that are drawn meanwhile all ask this. A squad or a base is hit in the middle of its cell.
     /// </summary>
-    /// <param name="isForCard">A card looks through the player's own squads.</param>
+    /// <param name="isForCard">The selected card looks through the squads that it isn't meant for.</param>
     public bool CastTarget(Vector2 screenPoint, out RayHit hit, bool isForCard = false)
     {
-        hit = CastUnits(screenPoint).Find(seen => !isForCard || UnitOf(seen).Info.Fraction != Core.PlayerFraction);
+        hit = CastUnits(screenPoint).Find(seen => !isForCard || Core.PlayerHand?.IsMeantFor(UnitOf(seen)) != false);
         if (hit.Collider is not null)
         {
             hit = hit with { Point = Core.Pathfinder.MapToGlobalPosition(UnitOf(hit).Move.CurrentOccupiePosition) };

@@ -124,6 +124,11 @@ public partial class PlayerHand
     /// <summary>Whether the selected card is played when it is dropped on the cell.</summary>
     public bool CanPlayOn(int cell) => AcceptsCard(cell) && (SelectedCardData is not DataSquad squad || HasRoomFor(squad, cell));
 
+    /// <summary>Whether one aims the selected card at such a squad. A squad's card is aimed at any enemy, and refused on some.</summary>
+    public bool IsMeantFor(IUnit squad) => SelectedCardData is DataSupport support
+        ? support.IsForOwnSide == (squad.Info.Fraction == Fraction) && support.DamageFactor.GetValueOrDefault(squad.Info.UnitClass) > 0f
+        : squad.Info.Fraction != Fraction;
+
     /// <summary>Plays a dragged card on the cell under its aim marker.</summary>
     public virtual void DeployDraggedCard(RayHit hit)
     {
