@@ -9,7 +9,7 @@ public sealed class TouchedUnits
 
     public List<IUnit> enemyTouchedUnits { get; } = [];
 
-    /// <summary>It outlasts its press: a drag that begins on an enemy takes it again.</summary>
+    /// <summary>The player's squad that was pressed, also behind an enemy. An enemy alone stands for the selected squad, if any.</summary>
     public IUnit? draggedUnit { get; private set; }
 
     /// <summary>Taps on a shared cell go round its units; a tap on the lone selected unit lets it go.</summary>
@@ -19,11 +19,9 @@ public sealed class TouchedUnits
 
     public void Press(IReadOnlyList<RayHit> hits)
     {
-        Sort(hits);
-        if (playerTouchedUnits.Count > 0)
-        {
-            draggedUnit = playerTouchedUnits.Find(unit => unit == Core.Units.SelectedUnit) ?? playerTouchedUnits[0];
-        }
+        Sort([.. hits.SkipWhile(static hit => hit.Collider.Get<IUnit>()?.Info.Fraction != Core.PlayerFraction)]);
+        var selected = hits.Count > 0 ? Core.Units.SelectedUnit : null;
+        draggedUnit = playerTouchedUnits.Find(unit => unit == selected) ?? playerTouchedUnits.FirstOrDefault() ?? selected;
     }
 
     /// <summary>Takes the squad that is seen, which is the first hit, and after it those of its side that share its cell.</summary>
@@ -59,7 +57,7 @@ public sealed class TouchedUnits
         }
     }
 
-    /// <summary>A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a later drag must not select it.</summary>
+    /// <summary>A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a drag that is about to begin must not select it.</summary>
     public void Forget(IUnit unit)
     {
         if (draggedUnit == unit)

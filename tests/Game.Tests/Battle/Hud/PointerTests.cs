@@ -286,6 +286,48 @@ public class PointerTests
     });
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public Task A_slip_of_the_mouse_sends_nobody_but_the_squad_that_is_meant(bool isInTraining) => TestGame.Run(game =>
+    {
+        TestBattles.MountEverything();
+        var (battle, hand) = Start(game, 1280, 720);
+        GameCamera.Required.SetCameraPositionLock(isInTraining);
+        List<(IUnit, int)> orders = [];
+        List<int> plays = [];
+        hand.OnUseCard += (_, _, _, cell) => plays.Add(cell);
+        const int flyerCell = Middle - MapWidth;
+        var (last, covered) = (Put(South), Put(Middle));
+        battle.CreateUnit(Blue, Airship, flyerCell, flyerCell, 1);
+        battle.CreateUnit(Blue, Riflemen, FarEast, FarEast, 1);
+        var (enemy, flyer, slip) = (battle.PointOf(FarEast), Above(battle, flyerCell), new Vector2(8, 0));
+
+        // The last squad to be handled is not selected any more.
+        game.Tap(battle.PointOf(South));
+        battle.DeselectUnit();
+        game.Drag(enemy, enemy + slip);
+        game.Tap(battle.Card(Buggy));
+        game.Drag(battle.PointOf(South), battle.PointOf(North));
+        Assert.Empty(plays);
+        game.Drag(enemy, enemy + slip);
+        Assert.Equal([FarEast], plays);
+        Assert.Empty(orders);
+
+        // An unsteady click is the selected squad's order, whoever stands behind the enemy. A drag is that one's.
+        battle.Units.SelectedUnit = last;
+        game.Drag(flyer, flyer + slip);
+        game.Drag(flyer, battle.PointOf(North));
+        Assert.Equal([(last, flyerCell), (covered, North)], orders);
+
+        IUnit Put(int cell)
+        {
+            var squad = battle.CreateUnit(Red, Riflemen, cell, cell, 1)!;
+            squad.OnMoveOrder += goal => orders.Add((squad, goal));
+            return squad;
+        }
+    });
+
+    [Theory]
     [MemberData(nameof(Sizes))]
     public Task One_notch_zooms_and_only_the_near_view_pans(int width, int height) => TestGame.Run(game =>
     {
@@ -298,8 +340,10 @@ public class PointerTests
 
         game.Wheel(centre, 1);
         game.WaitUntil("the near view", () => camera.currentZoom == camera.minZoom);
+        battle.CreateUnit(Blue, Riflemen, Middle, Middle, 1);
+        battle.DeselectUnit();
         var near = battle.PointOf(Middle);
-        game.Drag(centre, centre + pull);
+        game.Drag(near, near + pull);
         Assert.InRange((battle.PointOf(Middle) - near).X / pull.X, 0.6f, 1.5f);
         Assert.Equal(South, squad.Move.CurrentCell);
 

@@ -30,6 +30,7 @@ public sealed partial class GameCamera : Component
     private bool touchedUnit;
     private bool draggingUnit;
     private bool cameraMove;
+    private float dragDelay;
     private Vector2 startMousePosition;
     private Vector2 lastMousePosition;
 
@@ -63,10 +64,10 @@ public sealed partial class GameCamera : Component
 
     public required Camera mainBattleCamera { get; init; }
 
-    /// <summary>The squared distance in pixels at which a press on a unit becomes a drag.</summary>
+    /// <summary>The squared distance in pixels at which a press on one of the player's squads becomes a drag.</summary>
     public float dragUnitDelay { get; init; } = 50f;
 
-    /// <summary>The squared distance in pixels at which any other press becomes a pan.</summary>
+    /// <summary>The squared distance in pixels at which any other press becomes a pan or a drag.</summary>
     public float cameraMoveDelay { get; init; } = 400f;
 
     /// <summary>Suspends gestures and the pinch, as while a card is dragged.</summary>
@@ -188,8 +189,11 @@ public sealed partial class GameCamera : Component
         pressedUI = IsPointerOverUI();
         if (!pressedUI)
         {
-            touchedUnit = CastUnits(Input.PointerPosition).Count > 0;
+            // An unsteady click on an enemy must not become a drag of the squad behind him.
+            var isOnEnemy = CastUnits(Input.PointerPosition) is [var seen, ..] && UnitOf(seen).Info.Fraction != Core.PlayerFraction;
+            dragDelay = isOnEnemy ? cameraMoveDelay : dragUnitDelay;
             OnTouchStart?.Invoke(unitHits, TargetPoint);
+            touchedUnit = Core.Touched.draggedUnit is not null && Hand?.IsCardSelected != true;
         }
     }
 
@@ -204,7 +208,7 @@ public sealed partial class GameCamera : Component
                 OnTouchDrag?.Invoke(target);
             }
         }
-        else if (HasMoved(dragUnitDelay))
+        else if (HasMoved(dragDelay))
         {
             OnTouchStartDrag?.Invoke(CastUnits(Input.PointerPosition).FirstOrDefault());
             draggingUnit = true;
@@ -224,7 +228,9 @@ public sealed partial class GameCamera : Component
 
     private void Release()
     {
-        if (!cameraMove)
+        // A drag of a squad must not play the selected card, not even in training, where the view is locked and nothing is a pan.
+        var isStray = Hand?.IsCardSelected == true && Core.Touched.draggedUnit is not null && HasMoved(cameraMoveDelay);
+        if (!cameraMove && !isStray)
         {
             var isOnField = !IsPointerOverUI();
             if (isOnField && !draggingUnit && Hand?.IsCardSelected != true)
