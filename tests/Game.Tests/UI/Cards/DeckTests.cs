@@ -1,5 +1,6 @@
 using GaleFront.Game.Tests.Net;
 using GaleFront.Game.UI.Cards.Deck;
+using GaleFront.Platform.Web;
 using static GaleFront.Harness.Sid;
 
 namespace GaleFront.Game.Tests.UI.Cards;
@@ -84,7 +85,15 @@ public sealed class DeckTests
     public Task The_chosen_deck_outlives_a_state_reply_and_goes_into_battle() => TestGame.Run(game =>
     {
         var deck = game.OpenDeck();
+
+        // This one is from before the choice, and comes ahead of the answer to it.
+        Http.Latency = 0.5f;
+        Wire.User.GetUserState();
+        WindowManager.BlockDisable();
         game.PickDeck(2);
+        Http.Latency = 0;
+        Assert.Equal((2, 2), (deck.currentDeck, Wire.User.CurrentSelectedDeck));
+
         game.FetchState();
         Assert.Equal(2, deck.currentDeck);
         AssertAtRest(game, deck);

@@ -77,7 +77,7 @@ public sealed partial class WindowCardArmy : Window
         ShowDeck(deck);
         if (deck != previous)
         {
-            ServerBridge.SendRequest(new SetDeckResponse(deck) { OnFailed = () => ShowDeck(previous) });
+            ServerBridge.SendRequest(new SetDeckResponse(deck, FollowState) { OnFailed = () => ShowDeck(previous) });
         }
     }
 
