@@ -30,6 +30,15 @@ public sealed class LostReplyTests
         Lose(() => game.Tap(reward));
         Assert.False(reward.ActiveInHierarchy);
 
+        game.TapAndRest("PlayerItem");
+        game.TapAndRest("EditNameButton");
+        game.Tap("WindowRename/InputField");
+        game.Type("Ada");
+        Lose(() => game.Tap("WindowRename/RenameButton"));
+        Assert.True(game.IsShown("WindowRename/RenameButton/Price"));
+        game.PressBack();
+        game.PressBack();
+
         game.OpenStore(StoreTabType.Chests);
         Lose(() => game.Tap(StoreSteps.FreeChestButton));
         Assert.Contains("Left today: 2 of 3", game.TextsOf("Chest573"));

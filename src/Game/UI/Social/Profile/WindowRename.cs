@@ -37,12 +37,7 @@ public sealed partial class WindowRename : Window
     public override void OpenWindow(int id, Dictionary<string, object>? contentParams, Action? OnClose)
     {
         inputField.Text = "";
-        needToPay = ManagerUtility.User.UserInfoData.changeAkaCount > 0;
-        enoughGold = Stock.CanTake(Options.ChengeAkaMaterial, Options.ChengeAkaPrice);
-        price.Show(Options.ChengeAkaMaterial, Options.ChengeAkaPrice);
-        price.SetActive(needToPay);
-        RenameButton.Caption.SetActive(!needToPay);
-        freeNote.SetActive(!needToPay && !InTutorial);
+        ShowPrice();
         ProposeName();
         ValidateName();
         inputField.Selected -= ClearOnFirstSelect;
@@ -106,11 +101,30 @@ public sealed partial class WindowRename : Window
         inputField.ValueChanged += _ => ValidateName();
     }
 
-    protected override void WhenEnabled() => Lang.OnLanguageChanged += ShowPlaceholder;
+    protected override void WhenEnabled()
+    {
+        Lang.OnLanguageChanged += ShowPlaceholder;
+        ManagerUtility.User.OnUserUpdate += ShowPrice;
+    }
 
-    protected override void WhenDisabled() => Lang.OnLanguageChanged -= ShowPlaceholder;
+    protected override void WhenDisabled()
+    {
+        Lang.OnLanguageChanged -= ShowPlaceholder;
+        ManagerUtility.User.OnUserUpdate -= ShowPrice;
+    }
 
     private static void Say(string text) => SystemMessage.Instance.LogMessage(text, forceShow: true);
+
+    /// <summary>The free change may have been used up by a request whose reply got lost.</summary>
+    private void ShowPrice()
+    {
+        needToPay = ManagerUtility.User.UserInfoData.changeAkaCount > 0;
+        enoughGold = Stock.CanTake(Options.ChengeAkaMaterial, Options.ChengeAkaPrice);
+        price.Show(Options.ChengeAkaMaterial, Options.ChengeAkaPrice);
+        price.SetActive(needToPay);
+        RenameButton.Caption.SetActive(!needToPay);
+        freeNote.SetActive(!needToPay && !InTutorial);
+    }
 
     private void ShowPlaceholder() => inputFieldPlaceholderText.Text = TextTranslate.Format(RenameTexts.Placeholder, minNameLength, maxNameLength);
 
