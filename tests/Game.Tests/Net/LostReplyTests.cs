@@ -2,6 +2,7 @@ using GaleFront.Game.Data.Store;
 using GaleFront.Game.Tests.Core;
 using GaleFront.Game.Tests.UI.Chests;
 using GaleFront.Game.UI.Social.Leagues.Map;
+using GaleFront.Platform.Web;
 using static GaleFront.Game.Data.Progress.BattlePassRewardType;
 
 namespace GaleFront.Game.Tests.Net;
@@ -93,7 +94,7 @@ public sealed class LostReplyTests
     });
 
     [Fact]
-    public Task A_state_that_gets_lost_too_is_asked_for_again() => TestGame.Run(game =>
+    public Task A_state_that_gets_lost_too_is_asked_for_again_while_the_player_goes_on() => TestGame.Run(game =>
     {
         game.Tolerate(Garbage);
         game.OpenStore(StoreTabType.Chests);
@@ -104,6 +105,18 @@ public sealed class LostReplyTests
             game.Pass(1);
         }
 
-        game.WaitUntil("the state", () => game.TextsOf("Chest573").Contains("Left today: 2 of 3"));
+        // The repeat is slow, and what it brings is older than the choice of a deck.
+        Http.Latency = 8;
+        game.Pass(3);
+        Assert.False(WindowManager.IsBlockEnabled);
+        Http.Latency = 0;
+        game.OpenDeck();
+        game.PickDeck(1);
+        game.OpenStore(StoreTabType.Chests);
+        game.WaitUntil("the state", () =>
+        {
+            Assert.Equal(1, ManagerUtility.User.CurrentSelectedDeck);
+            return game.TextsOf("Chest573").Contains("Left today: 2 of 3");
+        });
     });
 }

@@ -1,5 +1,6 @@
 using GaleFront.Game.Core.Diagnostics;
 using GaleFront.Game.Net.Connectivity;
+using GaleFront.Game.Net.Requests.Account;
 using GaleFront.Game.Services.SignIn;
 using GaleFront.Game.UI.Framework.Windows;
 using GaleFront.Platform;
@@ -13,6 +14,8 @@ namespace GaleFront.Game.Net.Gateway;
 public sealed class ServerBridge : Component
 {
     private const string SuccessCode = "0";
+
+    private static IRequest? latestRequest;
 
     public static event Action? OnSetUID;
 
@@ -107,7 +110,14 @@ public sealed class ServerBridge : Component
             return;
         }
 
-        WindowManager.BlockEnable();
+        latestRequest = request;
+
+        // On a line that hangs, the repeats would shut the player out for as long as it does.
+        if (request is not UserStateResponse { IsRepeat: true })
+        {
+            WindowManager.BlockEnable();
+        }
+
         var result = WebRequestPost.StartSocketWebRequest(Instance.urlData.url, Instance.urlData.crc, map);
         Instance.StartRoutine(RequestCorotine(request, map, result));
     }
@@ -141,6 +151,13 @@ public sealed class ServerBridge : Component
         {
             Log.Info($"exception:{failure}");
             Log.Info("WebRequestError");
+        }
+
+        // The player has gone on, and this state may be from before his latest deed, which it would undo on the screen.
+        if (request is UserStateResponse { IsRepeat: true } && request != latestRequest)
+        {
+            OnRequestLost?.Invoke(request);
+            yield break;
         }
 
         map.Remove(RequestMap.TokenKey);

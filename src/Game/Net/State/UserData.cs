@@ -53,7 +53,7 @@ public sealed partial class UserData : Component
     /// Asks for the state after a request that failed, once for all who want it: the server may know more than the game. In a battle
     /// nothing is asked, as the menu does so when it loads.
     /// </summary>
-    public void CatchUp() => CatchUp(Wait.Frame);
+    public void CatchUp() => CatchUp(isRepeat: false);
 
     /// <summary>Applies a state reply, block by block; a missing required block ends it there.</summary>
     public void UserStateInit(JObject reply)
@@ -189,19 +189,19 @@ public sealed partial class UserData : Component
     {
         if (request is TypicalResponse)
         {
-            CatchUp(request is UserStateResponse ? Wait.RealSeconds(RetryPause) : Wait.Frame);
+            CatchUp(isRepeat: request is UserStateResponse);
         }
     }
 
-    private void CatchUp(Wait wait)
+    private void CatchUp(bool isRepeat)
     {
         Chests.AreStale = true;
         StopRoutine(catchUp);
-        catchUp = After(wait, () =>
+        catchUp = After(isRepeat ? Wait.RealSeconds(RetryPause) : Wait.Frame, () =>
         {
             if (ManagerUtility.MenuLoaded)
             {
-                GetUserState();
+                ServerBridge.SendRequest(new UserStateResponse(UserStateInit) { IsRepeat = isRepeat });
             }
         });
     }
