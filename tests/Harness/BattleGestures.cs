@@ -30,9 +30,19 @@ public static class BattleGestures
         GameCamera.Required.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell)).XY();
 
     /// <summary>Drags a card onto the cell and keeps holding it. A finger goes by the card's marker, as it is drawn.</summary>
-    public static void AimCard(this TestGame game, CardItemForBattle card, int cell)
+    public static void AimCard(this TestGame game, CardItemForBattle card, int cell) => game.AimCard(card, BattleCore.Instance.PointOf(cell));
+
+    public static void DragCard(this TestGame game, CardItemForBattle card, int cell) => game.DragCard(card, BattleCore.Instance.PointOf(cell));
+
+    /// <summary>Drops a card on what is seen at a point of the screen.</summary>
+    public static void DragCard(this TestGame game, CardItemForBattle card, Vector2 target)
     {
-        var target = BattleCore.Instance.PointOf(cell);
+        game.AimCard(card, target);
+        game.Release();
+    }
+
+    private static void AimCard(this TestGame game, CardItemForBattle card, Vector2 target)
+    {
         game.Press(game.PointOf(card.Node));
         game.MoveTo(target);
         game.Pass(SettleTime);
@@ -41,11 +51,5 @@ public static class BattleGestures
             game.MoveTo(Input.PointerPosition + target - card.AimMarker.Position.XY());
             game.Pass(SettleTime);
         }
-    }
-
-    public static void DragCard(this TestGame game, CardItemForBattle card, int cell)
-    {
-        game.AimCard(card, cell);
-        game.Release();
     }
 }

@@ -57,7 +57,7 @@ public sealed class TouchedUnits
         }
     }
 
-    /// <summary>A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a drag that is about to begin must not select it.</summary>
+    /// <summary>A dead squad's object comes back from the pool as another unit, perhaps the enemy's; a drag that begins now must not select it.</summary>
     public void Forget(IUnit unit)
     {
         if (draggedUnit == unit)

@@ -208,8 +208,8 @@ public class PointerTests
         game.Drag(body, stacks);
         Assert.Equal([FarEast, home, FarEast, home], orders);
 
-        Drop(game, battle.Card(Riflemen), enemyBody);
-        Drop(game, battle.Card(Barrage), stacks);
+        game.DragCard(battle.Card(Riflemen), enemyBody);
+        game.DragCard(battle.Card(Barrage), stacks);
         game.Tap(battle.Card(Buggy));
         game.Tap(enemyBody);
         Assert.Equal([FarEast, home, FarEast], plays);
@@ -279,7 +279,7 @@ public class PointerTests
         foreach (var (card, flyer) in new[] { (Medics, South), (Ammunition, Middle), (Barrage, FarEast), (Storm, FarEast) })
         {
             battle.PlayerHand!.SetEnergy(10);
-            Drop(game, battle.Card(card), Above(battle, flyer, east: 0.4f));
+            game.DragCard(battle.Card(card), Above(battle, flyer, east: 0.4f));
         }
 
         Assert.Equal([South, howitzer, tank, FarEast], casts);
@@ -429,15 +429,6 @@ public class PointerTests
     /// <summary>Where a flyer over the cell is seen.</summary>
     private static Vector2 Above(BattleCore battle, int cell, float east = 0) =>
         GameCamera.Required.cam.WorldToScreenPoint(battle.Pathfinder.MapToGlobalPosition(cell) + new Vector3(east, 2, 0)).XY();
-
-    private static void Drop(TestGame game, CardItemForBattle card, Vector2 point)
-    {
-        game.Press(game.PointOf(card.Node));
-        game.MoveTo(point);
-        game.Pass(0.4f);
-        game.Release();
-        game.Step();
-    }
 
     private static (BattleCore Battle, PlayerHand Hand) Start(TestGame game, int width, int height)
     {
